@@ -261,9 +261,9 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     if (isCurrent || (openPanel && isFree)) this.leadBack();
   }
 
-  /** The player has opened a window of another feature since. */
+  /** The player has gone to another window since, which may still load. */
   private get isElsewhere(): boolean {
-    return UIStage.getInstance().hasFloatUI() && !this.endOpenPanel?.isOpen;
+    return UIStage.getInstance().top !== null && !this.endOpenPanel?.isInSight;
   }
 
   /** Opens what the player came from. */

@@ -1,7 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { create } from '#engine';
 import { showRecord } from '#sandbox/battle/showRecord';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { taskUI } from '#src/gamePlay/ui/task/taskUI';
 import { FieldBench } from '#tests/FieldBench';
 import { SysRef } from '../../../SysRef';
 import { ArenaField } from '../../arena/ArenaField';
@@ -16,6 +18,7 @@ import { ChlgBookRecsTip } from '../../chlgBook/ChlgBookRecsTip';
 import { FuncOpenManager } from '../../funcOpen/FuncOpenManager';
 import { LadderField } from '../../ladder/LadderField';
 import { LadderManager } from '../../ladder/LadderManager';
+import { ManagerBase } from '../../ManagerBase';
 import { GameAction } from '../../Others/GameAction';
 import { MapActType } from '../../Others/MapActType';
 import { SoundCtrl } from '../../sound/SoundCtrl';
@@ -94,6 +97,13 @@ test.each([
   expect(windows()).toEqual(back);
 });
 
+/** Opens when its pictures have come. */
+class SlowWindow extends ManagerBase {
+  constructor() {
+    super(taskUI, 'slow.json', false);
+  }
+}
+
 test('an own fight leads to its feature, but not whoever has gone elsewhere meanwhile', async () => {
   const { chatManager, funEntranceManager } = SysRef;
   const field = ChlgBookField.getMe();
@@ -108,6 +118,13 @@ test('an own fight leads to its feature, but not whoever has gone elsewhere mean
   field.checkFinishChlg();
   field.checkCloseFieldRelative();
   expect(windows()).toEqual(['ChatManager']);
+  chatManager.closeMe();
+  const slow = create(SlowWindow);
+  slow.openMe();
+  field.checkCloseFieldRelative();
+  await bench.opened(slow);
+  expect(windows()).toEqual(['SlowWindow']);
+  slow.closeMe();
 });
 
 test('an own fight whose end comes during a replay tells of it afterwards', async () => {
