@@ -313,10 +313,12 @@ const answers: readonly Answer[] = [
 ];
 
 /** Also when the clock was moved; who is not let in yet need not know. */
+/** Whoever is not there yet may come with his next level, and has fights left then. */
 function greet(player: Player): void {
-  if (!isOnLadder(player)) return;
-  sendScreen(player);
-  sendReports(player);
+  if (isOnLadder(player)) {
+    sendScreen(player);
+    sendReports(player);
+  } else sendCounts(player);
 }
 
 const present = (server: Sandbox) => server.online.filter(isOnLadder);
