@@ -10,7 +10,6 @@ export const heldTime = {
     const start = source();
     clock.source = () => start;
     frameLoop.frame = () => {};
-    clock.source = () => start;
     heldTime.release = () => {
       const lost = source() - start;
       clock.source = () => source() - lost;

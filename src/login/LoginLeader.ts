@@ -10,7 +10,7 @@ import type { RoleEntry } from '#src/game/bry/login/business/RoleEntry';
 import type { ServerRecord } from '#src/game/bry/login/business/ServerRecord';
 import { LoginCmd } from '#src/game/bry/login/LoginCmd';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
-import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
+import { patience } from '#src/game/bry/netconnection/business/patience';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { waitSign } from '#src/game/bry/render/sysTools/comp/waitSign';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';

@@ -267,7 +267,7 @@ export class NetConnectLeader extends Leader {
 
   private endGame(): void {
     if (this.gameReady) {
-      this.hasLostDeeds = this.deeds.waiting.some(({ kind }) => kind !== null);
+      this.hasLostDeeds = this.deeds.waiting.some(({ deed }) => deed.costs);
       this._socket.keepFirst(this.questions.lose());
     }
     this.gameReady = false;

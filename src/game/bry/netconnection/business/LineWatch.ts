@@ -13,15 +13,14 @@ const longSilence = 15;
 const longestSilence = 30;
 
 /** So many the answer may take. A line of some seconds is no dead one. */
-const patience = 10;
-
-/**
- * The same where a long message may be on its way, of which nothing can be seen until it is here; and soon after a
- * line was given up so, which may only have been slow.
- */
-const longPatience = 15;
-const longestPatience = 45;
-const soon = 120;
+const patience = {
+  usual: 10,
+  /** A long message may be on its way, of which nothing can be seen until it is here. */
+  longMessage: 15,
+  /** A line was given up so a short time ago, and may only have been slow. */
+  slowLine: 45,
+};
+const shortTime = 120;
 
 /** A page that has not run for so many milliseconds comes back. */
 const longestPause = 5000;
@@ -43,7 +42,7 @@ export class LineWatch {
   private wantedAt = never;
   private askedAt = never;
 
-  private patience = patience;
+  private patience = patience.usual;
   private diedAt = Number.NEGATIVE_INFINITY;
   private lookedAt = 0;
 
@@ -93,12 +92,12 @@ export class LineWatch {
   ask(): void {
     if (this.askedAt !== never) return;
     this.askedAt = this.now;
-    this.patience = this.wantedAt === never ? patience : this.patienceForMore;
+    this.patience = this.wantedAt === never ? patience.usual : this.patienceForMessages;
     this.question();
   }
 
-  private get patienceForMore(): number {
-    return this.now - this.diedAt < soon ? longestPatience : longPatience;
+  private get patienceForMessages(): number {
+    return this.now - this.diedAt < shortTime ? patience.slowLine : patience.longMessage;
   }
 
   private doubt(): void {
@@ -120,7 +119,7 @@ export class LineWatch {
     const isLate = this.now - this.wantedAt >= longestWait;
     if (isLate || this.now - this.heardAt >= longestSilence) this.doubt();
     if (this.now - this.askedAt < this.patience) return;
-    if (this.patience > patience) this.diedAt = this.now;
+    if (this.patience > patience.usual) this.diedAt = this.now;
     this.dead();
   }
 

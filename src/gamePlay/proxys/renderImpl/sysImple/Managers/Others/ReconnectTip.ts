@@ -19,7 +19,7 @@ const tryDelay = 2000;
 export const loginPatience = 20_000;
 
 const tries = 3;
-const unanswered = '刚才的操作没有得到回应，请查看后再试';
+const deedLost = '刚才的操作没有得到回应，请查看后再试';
 const turningEffect = '40003';
 
 /** Covers the game while it logs in again by itself; after some failures it must be loaded anew. */
@@ -114,7 +114,7 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
     if (!BRYRender.net.connecting) return;
     this._accReconNum = 0;
     // Sent once more it might be paid twice.
-    if (this.isAtWork && BRYRender.net.hasLostDeeds) SendMsgTools.message(unanswered);
+    if (this.isAtWork && BRYRender.net.hasLostDeeds) SendMsgTools.message(deedLost);
     this.end();
   }
 

@@ -1,6 +1,6 @@
 import { timer } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
-import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
+import { patience } from '#src/game/bry/netconnection/business/patience';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';

@@ -1,5 +1,5 @@
 import { timer } from '#engine';
-import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
+import { patience } from '#src/game/bry/netconnection/business/patience';
 import { SysRef } from '../../SysRef';
 import { CombatCmd } from './CombatCmd';
 import type { CombatRecord } from './record/CombatRecord';

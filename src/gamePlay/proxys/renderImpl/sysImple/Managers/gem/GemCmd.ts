@@ -5,17 +5,14 @@ import { GemInfoType } from './GemInfoType';
 /** Message codes of the gems. */
 export class GemCmd {
   /** Those of the gem dungeon. */
-  static readonly REQ_OPER = requestOf(
-    '13.15',
-    'pbGemInsQueryOpt',
-    'opttype',
-    { [GemInfoType.FIGHT]: [] },
-    {
+  static readonly REQ_OPER = requestOf('13.15', 'pbGemInsQueryOpt', 'opttype', {
+    deeds: { [GemInfoType.FIGHT]: [] },
+    claims: {
       [GemInfoType.REQ_DAILYRWD]: [],
       [GemInfoType.REQ_STARRWD]: [],
       [GemInfoType.REQ_CHAPTERRWD]: [],
     },
-  );
+  });
   static readonly RET_OPER = '13.16';
   static readonly MSG_INFO = message('13.17', 'pbGemInsInfo');
 

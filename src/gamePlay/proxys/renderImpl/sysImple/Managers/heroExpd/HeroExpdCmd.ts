@@ -13,8 +13,7 @@ export class HeroExpdCmd {
   static readonly REQ_SHOP_ITEMS = request('2.32', 'stReturnExpeditionGoods');
   static readonly UPDATE_SHOP_ITEMS = message('2.32', 'stReturnExpeditionGoods');
   static readonly REQ_BUY_ITEM = requestOf('2.35', 'stBuyGoodsFromExpedition', 'giveup', {
-    0: '2.32',
-    1: '2.29',
+    deeds: { 0: '2.32', 1: '2.29' },
   });
 
   static readonly REQ_STAGE_INFO = request('2.36', 'stSyncExpeditionAdversaryData');

@@ -1,5 +1,5 @@
 import { beforeDraw, timer } from '#engine';
-import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
+import { patience } from '#src/game/bry/netconnection/business/patience';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { yingxiongshendianzi2UI } from '#src/gamePlay/ui/palace/yingxiongshendianzi2UI';

@@ -1,6 +1,6 @@
 import { timer } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
-import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
+import { patience } from '#src/game/bry/netconnection/business/patience';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
@@ -265,11 +265,11 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
 
   private takeTarget({ thecode, prizeitems, theindex }: netData.pbTowerQueryTargetRet): void {
     SendMsgTools.msgByOper(PracticeTowerCmd.RET_RWD_GET, thecode);
-    if (thecode !== done) return;
-    this.myInfo.index = theindex;
-    this.targetRwds.push(...itemsOf(prizeitems));
-    if (theindex < this.lastTarget) this.ask(PracticeType.REQ_RWD, theindex + 1);
-    else ItemGetPanel.getMe().showPanel(this.targetRwds);
+    const isTaken = thecode === done;
+    if (isTaken) this.myInfo.index = theindex;
+    this.targetRwds.push(...itemsOf(isTaken ? prizeitems : []));
+    if (isTaken && theindex < this.lastTarget) this.ask(PracticeType.REQ_RWD, theindex + 1);
+    else if (this.targetRwds.length > 0) ItemGetPanel.getMe().showPanel(this.targetRwds);
     PracticeTowerRwdPanel.getMe().refreshPanel(this.myInfo);
     this.checkTip();
   }

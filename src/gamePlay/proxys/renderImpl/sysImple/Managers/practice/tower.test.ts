@@ -7,9 +7,11 @@ import { day } from '#sandbox/time/zone';
 import { HeroBench } from '#tests/HeroBench';
 import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
+import { ItemGetPanel } from '../item/ItemGetPanel';
 import { RankManager } from '../rank/RankManager';
 import { RankType } from '../rank/RankType';
 import { PracticeTowerChaPanel } from './PracticeTowerChaPanel';
+import { PracticeTowerCmd } from './PracticeTowerCmd';
 import { PracticeTowerField } from './PracticeTowerField';
 import { PracticeTowerManager } from './PracticeTowerManager';
 import { PracticeTowerRecordPanel } from './PracticeTowerRecordPanel';
@@ -161,6 +163,18 @@ test('the records of a floor, and the rewards for what is reached', async () => 
     ['taken', 'taken', 'taken', '前往'],
     3,
   ]);
+});
+
+test('what the first targets have brought is shown when a later one is refused', async () => {
+  const { practiceTower } = await enter();
+  const show = vi.spyOn(ItemGetPanel.getMe(), 'showPanel').mockImplementation(() => {});
+  practiceTower.takeTargets(3);
+  const prizeitems = [{ itemid: 701001, itemcount: 5 }];
+  bench.notice(PracticeTowerCmd.RET_RWD_GET, { thecode: 0, theindex: 2, prizeitems });
+  expect(show).not.toHaveBeenCalled();
+  bench.notice(PracticeTowerCmd.RET_RWD_GET, { thecode: 1 });
+  expect(show.mock.calls).toEqual([[[{ dwBaseId: 701001, dwCount: 5 }]]]);
+  show.mockRestore();
 });
 
 test('the last attempt leads to no further floor, and one that is refused or never comes back to the tower', async () => {

@@ -1,6 +1,6 @@
 import { numbered, timer } from '#engine';
 import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
-import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
+import { patience } from '#src/game/bry/netconnection/business/patience';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -328,10 +328,12 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
       SendMsgTools.message(fault);
       return;
     }
-    if (
-      !this.send({ querytype: TurnTableCmd.OPER_DRAW, zhuanpantype: this.type, issingle: single })
-    )
-      return;
+    const request = {
+      querytype: TurnTableCmd.OPER_DRAW,
+      zhuanpantype: this.type,
+      issingle: single,
+    };
+    if (!this.send(request)) return;
     this.draw = { single, spin };
     this.view.tabTable.input = 'off';
   }

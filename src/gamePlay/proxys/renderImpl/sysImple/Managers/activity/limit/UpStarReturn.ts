@@ -4,7 +4,7 @@ import { ActivityType } from '../ActivityType';
 import { ActivityCmd } from '../cmd/ActivityCmd';
 import type { ActFrameManager } from '../shared/ActFrameManager';
 import { ActivityImpl } from '../shared/ActivityImpl';
-import { entryOf, untakenFirst } from '../shared/entries';
+import { entryOf, takenEntriesLast } from '../shared/entries';
 import type { ActivitySubInfo } from '../tpl/ActivitySubTpl';
 import { LimitType } from './LimitType';
 import type { StarReward } from './UpStarBox';
@@ -35,7 +35,7 @@ export class UpStarReturn extends ActivityImpl<shengxingyouliUI> {
   protected override renderPanel(): void {
     this.showTimeLeft();
     const { listRwd } = this.view;
-    listRwd.array = untakenFirst(listRwd, this.entries, 'subID');
+    listRwd.array = takenEntriesLast(listRwd, this.entries, 'subID');
   }
 
   protected override get entries(): StarReward[] {

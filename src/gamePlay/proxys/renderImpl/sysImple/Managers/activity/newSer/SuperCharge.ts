@@ -4,7 +4,7 @@ import { ActivityType } from '../ActivityType';
 import { NewSerType } from '../NewSerType';
 import type { ActFrameManager } from '../shared/ActFrameManager';
 import { ActivityImpl } from '../shared/ActivityImpl';
-import { untakenFirst } from '../shared/entries';
+import { takenEntriesLast } from '../shared/entries';
 import type { RechargeStep } from './SuperChargeBox';
 
 /** Rewards for what is recharged during an event, in the window of a new server. */
@@ -28,6 +28,6 @@ export class SuperCharge extends ActivityImpl<chaozhileichongUI> {
     const { listRwd } = this.view;
     const rmb = this._info!.dbindexvalue;
     const steps = this.entries.map((entry): RechargeStep => ({ ...entry, rmb }));
-    listRwd.array = untakenFirst(listRwd, steps);
+    listRwd.array = takenEntriesLast(listRwd, steps);
   }
 }

@@ -11,7 +11,7 @@ import type { Step } from '../../Others/runtime/StepBox';
 import { StepBar } from '../../Others/StepBar';
 import { ActivityCmd } from '../cmd/ActivityCmd';
 import { ActivityImpl, type ActivityState } from '../shared/ActivityImpl';
-import { canTake, entryOf, takeEntry, untakenFirst } from '../shared/entries';
+import { canTake, entryOf, takeEntry, takenEntriesLast } from '../shared/entries';
 import type { ActivitySubInfo } from '../tpl/ActivitySubTpl';
 import { RiseCmd } from './RiseCmd';
 import type { RiseManager } from './RiseManager';
@@ -235,7 +235,7 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
 
   private renderTasks(): void {
     const { tabType, listTask } = this.view;
-    listTask.array = untakenFirst(listTask, this._task[tabType.selectedIndex] ?? []);
+    listTask.array = takenEntriesLast(listTask, this._task[tabType.selectedIndex] ?? []);
   }
 
   protected override tellWindow(): void {

@@ -43,7 +43,7 @@ export const canTake = ({ canGet, hasGet }: Omit<EventEntry, 'tpl'>) => canGet &
  * The entries for a list. When it is opened, those that are not taken yet come first, each part by the keys of its
  * rows or by their places.
  */
-export function untakenFirst<E extends Pick<EventEntry, 'tpl' | 'hasGet'>>(
+export function takenEntriesLast<E extends Pick<EventEntry, 'tpl' | 'hasGet'>>(
   list: Sprite,
   entries: readonly E[],
   by: 'id' | 'subID' = 'id',

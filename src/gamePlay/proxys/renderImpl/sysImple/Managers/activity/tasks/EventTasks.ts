@@ -1,7 +1,7 @@
 import { dianshichengjinUI } from '#src/gamePlay/ui/activity/dianshichengjinUI';
 import { openManager } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
-import { untakenFirst } from '../shared/entries';
+import { takenEntriesLast } from '../shared/entries';
 import type { EventTask } from './PointGoldBox';
 import { TaskEventPage } from './TaskEventPage';
 
@@ -47,6 +47,6 @@ export abstract class EventTasks extends TaskEventPage<dianshichengjinUI> {
     const { count, view } = this;
     const { screen } = this.event;
     const tasks = this.entries.map((entry): EventTask => ({ ...entry, screen, count }));
-    view.listRwd.array = untakenFirst(view.listRwd, tasks);
+    view.listRwd.array = takenEntriesLast(view.listRwd, tasks);
   }
 }

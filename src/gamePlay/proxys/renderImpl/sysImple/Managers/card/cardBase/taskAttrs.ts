@@ -2,7 +2,6 @@ import { BitTools } from '#src/game/bry/render/sysTools/utils/BitTools';
 import type { AttrEntry } from '#src/game/resource/pattern/resource/templates/attrStrings';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
-
 import { AttrType } from '../../attr/AttrType';
 
 /** What a hero has gained by tasks on the way to its next star; each has a bit that says whether it is done. */

@@ -52,13 +52,18 @@ export class StageSucPanel extends ChlgSucPanel {
   /** Who cannot fight yet goes on hunting; the server says what is missing. */
   private chlgNext(): void {
     const { combatInfoManager: hud } = SysRef;
-    const { asksForLineUp, canChlgBoss } = hud;
-    if (!asksForLineUp) hud.reqChlgBoss();
-    this.awaitsNext = canChlgBoss && !asksForLineUp;
-    this._chlgNext = this.awaitsNext;
-    if (this.awaitsNext) hud.hideWLoading = true;
+    const { canChlgBoss } = hud;
+    if (hud.asksForLineUp) {
+      // The line-up opens over the hunt.
+      this.goBack();
+      hud.reqChlgBoss();
+      return;
+    }
+    hud.reqChlgBoss();
+    this.awaitsNext = canChlgBoss;
+    this._chlgNext = canChlgBoss;
+    if (canChlgBoss) hud.hideWLoading = true;
     this.closeMe();
-    if (asksForLineUp) hud.reqChlgBoss();
   }
 
   private goBack(): void {

@@ -34,17 +34,14 @@ export class CSArenaCmd {
   /** `parm1` is the box. */
   static readonly TYPE_DAYBOX = 6;
 
-  static readonly REQ_MSG = requestOf(
-    '31.3',
-    'pbQueryLeiTai',
-    'querytype',
-    { [CSArenaCmd.TYPE_FIGHT]: '31.7', [CSArenaCmd.TYPE_PRIZE]: '31.14' },
-    {
+  static readonly REQ_MSG = requestOf('31.3', 'pbQueryLeiTai', 'querytype', {
+    deeds: { [CSArenaCmd.TYPE_FIGHT]: '31.7', [CSArenaCmd.TYPE_PRIZE]: '31.14' },
+    claims: {
       [CSArenaCmd.TYPE_REFRESH]: '31.6',
       [CSArenaCmd.TYPE_THUMB]: '31.19',
       [CSArenaCmd.TYPE_DAYBOX]: '31.18',
     },
-  );
+  });
 
   static readonly WORLD_LEV_CHANGED = 'worldlevchanged';
 }

@@ -1,5 +1,5 @@
 import { timer } from '#engine';
-import { patience } from '#src/game/bry/netconnection/business/OpenDeeds';
+import { patience } from '#src/game/bry/netconnection/business/patience';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';

@@ -53,13 +53,13 @@ export class CSArenaObsTip extends TipsBase<Opponent, kuafuleitai3UI> {
   }
 
   override initPanel(): void {
-    const challenge = () => this.challenge();
     this.place({ free: true });
     this.view.imgIcon.resID = SysRef.csArenaManager.ticket.icon;
     this.onClick({
-      btnChlg: challenge,
-      btnChlg2: challenge,
+      btnChlg: this.challenge,
+      btnChlg2: this.challenge,
       btnFmt: () => {
+        const challenge = () => this.challenge();
         SysRef.cardFormatManager.openID(CardFormatType.CSARENA_ATK, challenge, null, true);
       },
     });
