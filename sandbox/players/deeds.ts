@@ -7,7 +7,7 @@ import { roleOf } from './roles';
 const busyDay = [
   [deeds.earnings, 12],
   [deeds.quickHunts, 11],
-  [deeds.bossFights, 1],
+  [deeds.dailyStages, 1],
   [deeds.itemsUsed, 4],
   [deeds.heroLevels, 31],
 ] as const;
