@@ -259,6 +259,11 @@ test('a message that opens an open window again leaves what the player has opene
   await bench.until(() => late.isOpen);
 });
 
+test('a manager without a window has nothing to open, and nobody waits for it', () => {
+  SysRef.keyboardManager.openMe();
+  expect(UIStage.getInstance().isLoading).toBe(false);
+});
+
 test('managers that share a view take it over from one another', () => {
   const first = create(Window, 'first', '', true);
   const second = create(Window, 'second', '', true);

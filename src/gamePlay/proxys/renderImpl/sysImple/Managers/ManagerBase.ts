@@ -204,7 +204,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     this.openedBy = tabOpen;
     if (this.view) {
       this.checkOpen(tabOpen);
-    } else {
+    } else if (this.uiClass) {
       windows().expect(this);
       this.holder.load(() => this.viewReady());
     }

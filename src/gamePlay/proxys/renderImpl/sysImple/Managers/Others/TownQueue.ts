@@ -1,6 +1,5 @@
 import { clock } from '#engine';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
-import { UIApe } from '#src/game/bry/render/sysTools/comp/UIApe';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SysRef } from '../../SysRef';
 import { MapActType } from './MapActType';
@@ -32,7 +31,7 @@ export class TownQueue {
 
   /** Whether something is on its way that the player has asked for. */
   static get isAwaited(): boolean {
-    return BRYRender.net.hasOpenDeeds || isLoading();
+    return BRYRender.net.hasOpenDeeds || UIStage.getInstance().isLoading;
   }
 
   private static get isCalm(): boolean {
@@ -46,9 +45,4 @@ function isBusy(): boolean {
   const isElsewhere = !MapSwitchTool.isInAct(MapActType.MAIN_TOWN);
   const isGuided = SysRef.guideManager?.isGuiding;
   return isElsewhere || isShielded || isAsking || isGuided || TownQueue.isAwaited;
-}
-
-/** Whether a window or a battlefield is being loaded. */
-function isLoading(): boolean {
-  return BRYRender.myTips.children.some((one) => one instanceof UIApe && one.visible);
 }
