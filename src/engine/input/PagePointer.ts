@@ -50,6 +50,7 @@ export class PagePointer {
       ctrlKey: event.ctrlKey,
       right: event.button === rightButton,
       touch: event.pointerType === 'touch',
+      late: Math.max(0, performance.now() - event.timeStamp),
     });
   }
 

@@ -218,6 +218,20 @@ test('what a late frame has shown is no older than that frame', () => {
   expect(tap(50, 50)).toBe('');
 });
 
+test('a tap of which the page hears late came no later for that', () => {
+  const shown = shop('A');
+  tap(50, 50);
+  shown.goods = 'B';
+  const pays = (pause: number, late: number) => {
+    wait(pause);
+    log.length = 0;
+    stage.pointer.press(50, 50);
+    stage.pointer.release(50, 50, { late });
+    return log.join();
+  };
+  expect([pays(750, 300), pays(750, 0)]).toEqual(['', 'pays B']);
+});
+
 test('whoever hammers gets to what costs nothing, once he can have seen it', () => {
   hear(node('go on', stage));
   tap(50, 50);

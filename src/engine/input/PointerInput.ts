@@ -13,6 +13,8 @@ export interface PressOptions {
   right?: boolean;
   /** A finger is over nothing once it is lifted. */
   touch?: boolean;
+  /** So many milliseconds ago it happened: a page that is at work hears of it late. */
+  late?: number;
 }
 
 interface Press {
@@ -84,7 +86,7 @@ export class PointerInput {
       this.send('up', chain);
       // Read only now: a listener of "up" may have called the click off.
       if (sameNode && press?.click) {
-        this.guard.take(x, y, clickChain[0]!, () => this.sendClick(clickChain));
+        this.guard.take(x, y, clickChain[0]!, () => this.sendClick(clickChain), options.late);
       }
     }
     if (options.touch && !this.isDown) this.setOver([]);
