@@ -235,7 +235,7 @@ test.each([
   stageField.checkFinishChlg();
   hunt.mockReset();
   bench.notice(code, answer);
-  expect(hunt.mock.calls).toEqual([[]]);
+  expect(hunt).toHaveBeenCalledOnce();
   hunt.mockRestore();
 });
 

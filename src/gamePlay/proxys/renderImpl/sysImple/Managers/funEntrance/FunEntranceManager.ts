@@ -100,10 +100,10 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   // ---- the two modes ----
 
   /** Opens a battlefield, or the idle adventure, in the place of the town. */
-  changeUI2CombatMode(field?: ManagerBase): void {
+  changeUI2CombatMode(field?: ManagerBase, closeFloatUI = true): void {
     const { autoHuntingManager, combatChlgManager } = SysRef;
     const next = field ?? autoHuntingManager;
-    UIStage.getInstance().closeALLFloatUI();
+    if (closeFloatUI) UIStage.getInstance().closeALLFloatUI();
     SysRef.actEntranceManager.closeMe();
     combatChlgManager?.closeFields(next);
     if (next !== autoHuntingManager) autoHuntingManager?.closeMe();

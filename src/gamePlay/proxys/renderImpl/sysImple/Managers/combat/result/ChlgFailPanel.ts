@@ -1,3 +1,4 @@
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -69,9 +70,8 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
     const { kind } = this.result;
     const wasOpen = SysRef.combatChlgManager.getFieldByType(kind)?.isOpen;
     this.result.leave(this._back2Sys);
-    if (kind === MapActType.CHAPTER && (this._back2Sys || wasOpen)) {
-      SysRef.funEntranceManager.changeUI2CombatMode();
-    }
+    const goesBack = this._back2Sys && !UIStage.getInstance().top;
+    if (kind === MapActType.CHAPTER && (goesBack || wasOpen)) SysRef.stageField.hunt();
   }
 
   private leave(back2Sys: boolean): void {

@@ -29,7 +29,7 @@ export class StageSucPanel extends ChlgSucPanel {
   }
 
   override afterClose(): void {
-    const { stageField, funEntranceManager } = SysRef;
+    const { stageField } = SysRef;
     const toHunt = !this._chlgNext && stageField.isOpen;
     const { awaitsNext } = this;
     this.awaitsNext = false;
@@ -37,7 +37,7 @@ export class StageSucPanel extends ChlgSucPanel {
     this.result.stay();
     if (awaitsNext) return;
     stageField.checkCloseFieldRelative(this._back2Sys);
-    if (toHunt) funEntranceManager.changeUI2CombatMode();
+    if (toHunt) stageField.hunt();
   }
 
   /** The last stages of the chapters wait for the player. */

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { Button, view } from '#engine';
+import { Button, stage, view } from '#engine';
 import type { Draft } from '#sandbox/protocol/Draft';
 import { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
@@ -154,6 +154,18 @@ describe('the rewards of a battle', () => {
     expect(panel.isOpen).toBe(true);
     bench.run(3000);
     expect(towerRun.reqChaNextStage).toHaveBeenCalledTimes(1);
+  });
+
+  test('stay as long as nobody could have seen them', async () => {
+    await show(stages);
+    bench.spend(60_000);
+    bench.run(1000);
+    stage.hidden = true;
+    bench.run(20_000);
+    stage.hidden = false;
+    expect(panel.isOpen).toBe(true);
+    bench.run(5000);
+    expect(panel.isOpen).toBe(false);
   });
 
   test('stand in rows of four, from the first one on', async () => {

@@ -1,4 +1,4 @@
-import type { Label } from '#engine';
+import { type Label, stage } from '#engine';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
@@ -7,6 +7,9 @@ import type { ManagerBase } from '../../ManagerBase';
 import type { CombatRecord } from '../record/CombatRecord';
 import { showResult } from './showResult';
 import { showStatistics } from './showStatistics';
+
+/** The time is counted about twice a second. Where a page hangs for longer, the player has seen no more of it. */
+const longestTick = 600;
 
 /**
  * What the results of all battles do, whatever they show: one of them is open at a time and none
@@ -37,27 +40,30 @@ export class BattleResult {
 
   /**
    * Closes the panel after so many milliseconds, or does then what `end` says. The time rests while the
-   * player reads something that lies over the panel.
+   * player reads something that lies over the panel, and while nobody sees the page.
    */
   closeIn(time: number, format = '[ss]秒后关闭', end = () => this.panel.closeMe()): void {
     this.timer.disMode = format;
     let rest = time;
     this.timer.timerListener = (left: number, text) => {
-      if (left < rest && this.isCovered) {
+      const seen = this.isSeen ? Math.min(rest - left, longestTick) : 0;
+      const isCounted = seen === rest - left;
+      rest -= seen;
+      if (!isCounted) {
         this.timer.startCount(rest);
         return;
       }
-      rest = left;
       this.rest().text = text;
       if (left === 0) end();
     };
     this.timer.startCount(time);
   }
 
-  private get isCovered(): boolean {
+  private get isSeen(): boolean {
+    if (stage.hidden || UIStage.getInstance().isAsking) return false;
     const { view } = this.panel;
     const layer = view.parent!;
-    return UIStage.getInstance().isAsking || layer.childIndex(view) < layer.numChildren - 1;
+    return layer.childIndex(view) === layer.numChildren - 1;
   }
 
   stay(): void {

@@ -258,10 +258,10 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     const isCurrent = curField === this;
     if (isCurrent) SysRef.funEntranceManager.changeUI2HomeMode();
     const isFree = !curField?.combating && !this.isElsewhere;
-    if (isCurrent || (openPanel && isFree)) this.leadBack();
+    if (isFree && (isCurrent || openPanel)) this.leadBack();
   }
 
-  /** The player has gone to another window since, which may still load. */
+  /** The player has gone to another window since, which may still load, or lie over the battlefield. */
   private get isElsewhere(): boolean {
     return UIStage.getInstance().top !== null && !this.endOpenPanel?.isInSight;
   }

@@ -18,9 +18,13 @@ export class StageFieldManager extends CombatFieldBase {
     return SysRef.autoHuntingManager;
   }
 
-  /** The party hunts on. */
+  /** The party hunts on, also below a window that the player has opened over the battle. */
+  hunt(): void {
+    SysRef.funEntranceManager.changeUI2CombatMode(SysRef.autoHuntingManager, false);
+  }
+
   override leaveEmpty(): void {
-    if (this.isOpen && !this._combating) SysRef.funEntranceManager.changeUI2CombatMode();
+    if (this.isOpen && !this._combating) this.hunt();
   }
 
   override handleChlgRet(settlement: netData.pbQueryFightResultRet, { id }: InsInfo): void {
