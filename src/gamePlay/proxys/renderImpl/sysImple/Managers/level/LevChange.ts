@@ -1,3 +1,4 @@
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -48,6 +49,7 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
 
   override afterOpen(): void {
     doors.closeVictory?.();
+    SendMsgTools.dropGains();
     this.view.labOldLev.text = this._lastLev;
     this.view.labCurLev.text = this._curLev;
     this.showRewards();

@@ -1,4 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { fillItems } from '#tests/fillItems';
 import { fillTable } from '#tests/fillTable';
@@ -81,6 +83,20 @@ test('a level that comes while the last one is shown leaves that its guide', asy
   popup.closeMe();
   bench.run(1000);
   expect(guide.mock.calls).toEqual([[6]]);
+});
+
+test('what the last battle has brought does not float over a new level', async () => {
+  const popup = LevChange.getMe();
+  vi.spyOn(SysRef.guideManager, 'pushGuide').mockReturnValue();
+  bench.run(1500);
+  bench.call('playerLevelChange', { oldLv: 6, curLv: 7 });
+  SendMsgTools.messageWealth(3, 120);
+  const floating = BRYRender.myAlert.childAt(0)!;
+  expect(floating.numChildren).toBe(1);
+  await bench.until(() => popup.isOpen);
+  expect(floating.numChildren).toBe(0);
+  popup.closeMe();
+  bench.run(1000);
 });
 
 test('the assistant keeps what she said before, the newest on top', async () => {
