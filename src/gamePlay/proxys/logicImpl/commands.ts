@@ -56,7 +56,7 @@ export function questionsIn(run: () => void): readonly (() => void)[] {
 
 /**
  * The body of a request. One that is made of what the server has told, such as the first free place, is a function:
- * it runs when the last request of this code is answered, and null sends nothing.
+ * it runs when nothing is under way any more that could change that, and null sends nothing.
  */
 export type RequestArgs<Body> = BodyArgs<Body> | [make: () => Body | null];
 
