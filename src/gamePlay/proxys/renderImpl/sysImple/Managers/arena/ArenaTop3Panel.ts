@@ -1,40 +1,28 @@
 import { numbered } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { countDown } from '#src/game/bry/render/sysTools/utils/timer/countDown';
 import { UINotice } from '#src/game/bry/render/UINotice';
-import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
 import { pk9UI } from '#src/gamePlay/ui/arena/pk9UI';
 import { SysRef } from '../../SysRef';
 import { ItemCmd } from '../item/ItemCmd';
-import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
 import { showBow } from '../rank/shared/RankCell';
-import { ArenaCmd } from './ArenaCmd';
-import { ranksOf, withBow, withoutBows } from './arenaRanks';
+import { ranksOf } from './arenaRanks';
+import { BowWindow } from './BowWindow';
 import { seasonDates } from './season';
 
 const help = 1010;
 
 /** The three best of the arena on their podium, to bow to. */
-export class ArenaTop3Panel extends ManagerBase<pk9UI> {
-  private list: netData.stRaceRankList | null = null;
-
+export class ArenaTop3Panel extends BowWindow<pk9UI> {
   constructor() {
     super(pk9UI, 'pk.json');
   }
 
   override initManager(): void {
-    this.hear(ArenaCmd.RET_ARENA_INFO, () => this.isOpen && this.show());
-    this.hear(ArenaCmd.RET_WORSHIP, this.takeBow);
-    this.hear(LogicCmd.DAY_PASSED, this.beginDay);
+    super.initManager();
     this.onCall(UINotice.UPDATE_WEALTH, this.showTickets);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.showTickets);
-  }
-
-  showPanel(list: netData.stRaceRankList): void {
-    this.list = list;
-    this.openMe();
   }
 
   override initPanel(): void {
@@ -52,11 +40,7 @@ export class ArenaTop3Panel extends ManagerBase<pk9UI> {
     });
   }
 
-  override afterOpen(): void {
-    this.show();
-  }
-
-  private show(): void {
+  protected override show(): void {
     const { view } = this;
     const info = SysRef.arenaManager.arenaInfo;
     if (!info) return;
@@ -90,18 +74,5 @@ export class ArenaTop3Panel extends ManagerBase<pk9UI> {
 
   private bow(place: number): void {
     this.winners[place]?.bow?.send();
-  }
-
-  private beginDay(): void {
-    if (this.list) this.list = withoutBows(this.list);
-    if (this.isOpen) this.showPodium();
-  }
-
-  private takeBow({ thecode, targetonlyid }: netData.pbRaceWorshipRet): void {
-    if (!this.isOpen) return;
-    SendMsgTools.msgByOper(ArenaCmd.RET_WORSHIP, thecode);
-    if (thecode !== 0 || !this.list) return;
-    this.list = withBow(this.list, targetonlyid);
-    this.showPodium();
   }
 }
