@@ -21,8 +21,8 @@ test('a title and a border for seven days are over after them', () => {
   const { player } = guest;
   const power = () => powerOf(player, heroesOf(player)[0]!);
   const before = power();
-  clock.move(openedAt(sandbox) + 6.5 * day - clock.now);
-  guest.ask('2.5');
+  // He is there when the seventh day begins.
+  clock.move(openedAt(sandbox) + 6 * day - clock.now);
   guest.ask('13.2', 'stOPCretsTitleShow', { titleId: guestsTitle });
   settings.of(player).headframeid = guestsBorder;
   expect([power() > before, personOf(player).border]).toEqual([true, guestsBorder]);

@@ -11,4 +11,4 @@ const openings = new ServerState(() => daily.beginOf(daily.number - 2));
 export const openedAt = (server: Sandbox) => openings.of(server);
 
 /** The day of the server as the client counts it, from 1. */
-export const serverDay = (server: Sandbox) => Math.ceil((seconds() - openedAt(server)) / day);
+export const serverDay = (server: Sandbox) => 1 + Math.floor((seconds() - openedAt(server)) / day);
