@@ -53,6 +53,17 @@ export function request(code: string, message?: string, customizer?: CmdCustomiz
   return declare(code, message, customizer);
 }
 
+/**
+ * Declares a request that only whoever has sent it sends again when the connection is lost: he knows whether its
+ * answer has come.
+ */
+export function ownRequest<K extends keyof Messages>(
+  code: string,
+  message: K,
+): RequestCode<Messages[K]> {
+  return declare(code, message) as RequestCode<Messages[K]>;
+}
+
 /** A request that no schema defines. It is logged, not sent, unless `request` declares it too. */
 export function requestWithoutSchema<Body>(code: string): RequestCode<Body> {
   return code as RequestCode<Body>;

@@ -339,3 +339,15 @@ test('battle results show one at a time', () => {
   stack.closeOtherChlgRetPanel(panels.free);
   expect([panels.A.isOpen, panels.free.isOpen]).toEqual([false, true]);
 });
+
+test('the result of a battle that was loading lies over what the player has opened meanwhile', async () => {
+  const result = create(Panel, 'result', {}, 'result.json');
+  stack.setFree(result);
+  stack.closeOtherChlgRetPanel(result);
+  result.openMe();
+  open('A');
+  await bench.until(() => result.view !== null);
+  bench.run(250);
+  expect(shown()).toBe('A - result');
+  result.closeMe();
+});

@@ -127,6 +127,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
       btnBack: this.leave,
       btnBuff: () => CombatBuffPanel.getMe().openMe(),
     });
+    this.addSlaveManager(CombatBuffPanel.getMe());
     this.speed.load();
     this.treasure.init(view);
     this.target.init(view);

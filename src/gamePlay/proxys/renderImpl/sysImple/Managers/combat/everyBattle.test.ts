@@ -45,3 +45,26 @@ test('whoever leaves a battle of any kind comes back to it or learns its end, an
     bar.changeUI2HomeMode(true);
   }
 }, 400_000);
+
+test('a line that is lost beside a result has the battle end only once', async () => {
+  const { SysRef } = await import('../../SysRef');
+  const { UIStage } = await import('#src/game/bry/render/sysTools/comp/uiStage/UIStage');
+  const { ReconnectTip } = await import('../Others/ReconnectTip');
+  const field = SysRef.combatChlgManager.getFieldByType(MapActType.CLAN_BOSS)!;
+  const player = sandbox.player('rich');
+  await fetch(`${sandbox.address}battle?username=rich&kind=${MapActType.CLAN_BOSS}`);
+  await client.until(() => field.isOpen && field.resReady);
+  client.frameEvery(2, 10);
+  field.checkFinishChlg();
+  await client.until(() => UIStage.getInstance().hasResult);
+  const { session } = player;
+  fights.of(player).asked = null;
+  session!.drop();
+  client.frameEvery(2, 50);
+  await client.until(() => player.session !== session && ReconnectTip.getMe().isAtWork);
+  await client.until(() => !ReconnectTip.getMe().isAtWork);
+  const before = client.notices.length;
+  SysRef.mailManager.openMe();
+  await client.until(() => client.notices.length > before);
+  expect(fights.of(player).asked).toBeNull();
+});
