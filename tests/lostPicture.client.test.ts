@@ -25,13 +25,10 @@ function differenceOf(a: Buffer, b: Buffer): number {
   return a.filter((value, index) => Math.abs(value - b[index]!) > 40).length / a.length;
 }
 
-/** Some of which are drawn. */
-const frames = () => new Promise<void>((passed) => probe.timer.frameOnce(12, null, passed));
-
-/** The screen when no more comes into it. */
+/** The screen when all has come and is drawn. */
 async function atRest(): Promise<Buffer> {
   for (let last = await pixels(); ; ) {
-    await client.page.evaluate(frames);
+    await client.page.evaluate(() => probe.settled());
     const next = await pixels();
     if (differenceOf(last, next) < 0.002) return next;
     last = next;
@@ -47,7 +44,7 @@ test('after a call a window is on the screen again as it was', async () => {
   await page.waitForFunction(() => probe.stage.screen!.isDark);
   await page.evaluate('returnChip()');
   await page.waitForFunction(() => !probe.stage.screen!.isDark);
-  expect(differenceOf(before, await atRest())).toBeLessThan(0.01);
+  await expect.poll(async () => differenceOf(before, await pixels())).toBeLessThan(0.01);
 });
 
 test('taps on a picture that nobody sees do nothing, and when it stays away a reload is offered', async () => {
