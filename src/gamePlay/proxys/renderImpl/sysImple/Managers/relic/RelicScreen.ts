@@ -16,6 +16,9 @@ const taskCount = 4;
 /** The name stands higher when the level is below it. */
 const nameTop = { withLevel: 17, alone: 30 };
 
+/** The skill's text begins where its icon would, until the relic can grow. */
+const skillLeft = { withIcon: 136, alone: 66 };
+
 /** Draws one relic on the relic screen. */
 export class RelicScreen {
   constructor(
@@ -58,7 +61,7 @@ export class RelicScreen {
   }
 
   private showHead(tpl: RelicInfo, data: Relic): void {
-    const { boxRelic, imgIcon, labName, labLev, imgSkill, btnRedo, btnEmblem } = this.view;
+    const { boxRelic, imgIcon, labName, labLev, btnRedo, btnEmblem } = this.view;
     const { lev, skilllev, jllev, sylev } = data;
     if (boxRelic.dataSource?.tpl !== tpl) boxRelic.dataSource = { tpl };
     boxRelic.gray = !this.relics.isAwake(tpl.id);
@@ -66,7 +69,6 @@ export class RelicScreen {
     labName.text = tpl.name;
     labLev.text = this.levelText(data);
     labName.y = labLev.text ? nameTop.withLevel : nameTop.alone;
-    imgSkill.visible = labLev.text !== '';
     btnRedo.visible = lev > 1 || skilllev > 1 || jllev > 0 || sylev > 0;
     btnEmblem.visible = this.relics.isAwake(tpl.id);
   }
@@ -78,8 +80,10 @@ export class RelicScreen {
   }
 
   private showSkill(tpl: RelicInfo, data: Relic): void {
-    const { imgSkill, labSkill, htmlSkill, listSkillDesc } = this.view;
+    const { labLev, imgSkill, labSkill, htmlSkill, listSkillDesc } = this.view;
     const first = relicSkill(tpl, 1);
+    imgSkill.visible = labLev.text !== '';
+    labSkill.x = htmlSkill.x = imgSkill.visible ? skillLeft.withIcon : skillLeft.alone;
     imgSkill.resID = first?.resID ?? '';
     labSkill.text = first?.name ?? '';
     htmlSkill.innerHTML = skillText({ tpl, data }, false);
