@@ -117,6 +117,13 @@ function huntQuickly(player: Player): Hunted {
   return { goods, time: quickTime };
 }
 
+/** Whoever has passed a stage has fought its boss, also before anybody counted. */
+function countStages(player: Player): void {
+  const { finished } = hunts.of(player);
+  reached(player, 'stages', finished);
+  reached(player, 'bossFights', finished);
+}
+
 function challenge(player: Player): undefined {
   const hunt = hunts.of(player);
   const stage = stageOf(player);
@@ -134,7 +141,7 @@ function challenge(player: Player): undefined {
     }
     moveOn(player);
     sendState(player);
-    reached(player, 'stages', hunt.finished);
+    countStages(player);
     return previews.get(Number(stage.通关奖励索引))!.奖励预览;
   });
 }
@@ -177,7 +184,7 @@ function jump({ query }: WebRequest, sandbox: Sandbox): string {
     bossFrom: 0,
     since: hunt.since - hours * hour,
   });
-  reached(player, 'stages', hunt.finished);
+  countStages(player);
   sendState(player);
   return `Hunts at stage ${stage}.`;
 }
@@ -185,7 +192,7 @@ function jump({ query }: WebRequest, sandbox: Sandbox): string {
 /** The adventure: hunting, its rewards, and the bosses of the stages. */
 export default new Feature()
   .onReady((player) => {
-    reached(player, 'stages', hunts.of(player).finished);
+    countStages(player);
     sendState(player);
   })
   .onNext(daily, ({ online }) => online.forEach(sendState))

@@ -74,6 +74,13 @@ test('achievements give their rewards once', () => {
   expect([claim(), claim()]).toEqual([[6], [3]]);
 });
 
+test('whoever has passed the stages has beaten their bosses', () => {
+  const guest = new Guest(sandbox, 'rich');
+  guest.ask('2.5');
+  guest.ask('9.44', 'stGetAchievementPrize', { nIndex: 503 });
+  expect(results(guest)).toEqual([6]);
+});
+
 test('equipment is sold, all of it or none', () => {
   const guest = new Guest(sandbox, 'li');
   const { player } = guest;
