@@ -58,6 +58,14 @@ test('a win brings points, a place and a fight that both sides can watch', () =>
   expect(guest.heard[0]![0]).toBe('2.72');
 });
 
+test('there are always five different rivals', () => {
+  for (let count = 0; count < 30; count++) {
+    const ids = record().targets.map(({ onlyid, botid }) => `${onlyid} ${botid}`);
+    expect(new Set(ids).size).toBe(5);
+    guest = new Guest(guest.player.server, `rich-${count}`);
+  }
+});
+
 test('a fight that the client has lost is told when the player comes back', () => {
   const [target] = record().targets.filter(({ onlyid }) => !onlyid);
   clock.move(2);

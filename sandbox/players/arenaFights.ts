@@ -72,7 +72,12 @@ export function rivalsOf(player: Player): Draft<netData.pbFightTarget>[] {
 function chooseRivals(player: Player): Player[] {
   const dice = new Dice(nextTurn(player));
   const near = nearestTo(player, lineUp).filter(isOpenTo);
-  return [...new Set(circles.flatMap((circle) => dice.pick(near.slice(0, circle), 1)))];
+  const chosen: Player[] = [];
+  for (const circle of circles) {
+    const others = near.slice(0, circle).filter((one) => !chosen.includes(one));
+    chosen.push(...dice.pick(others, 1));
+  }
+  return chosen;
 }
 
 function playerTarget(player: Player): Draft<netData.pbFightTarget> {
