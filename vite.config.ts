@@ -1,4 +1,5 @@
 import { defineConfig } from 'vite';
+import { asciiScripts } from '#tools/asciiScripts';
 import { oldestSyntax } from '#tools/oldestBrowsers';
 import { openPrivates } from '#tools/openPrivates';
 import packages from './package.json' with { type: 'json' };
@@ -6,7 +7,7 @@ import packages from './package.json' with { type: 'json' };
 /** The client as static files: `dist/` can be served by any web server. */
 export default defineConfig({
   base: './',
-  plugins: [openPrivates],
+  plugins: [openPrivates, asciiScripts],
   build: {
     target: oldestSyntax,
     outDir: 'dist',
