@@ -35,6 +35,6 @@ async function readAtlas(files: Download): Promise<Atlas> {
 }
 
 async function readSkeleton(files: Download): Promise<SkeletonResource> {
-  const { skeleton, atlas } = JSON.parse(await files.text()) as SkeletonFile;
-  return new SkeletonResource(skeleton, atlas, await files.texture(files.beside(atlas.imagePath)));
+  const file = JSON.parse(await files.text()) as SkeletonFile;
+  return new SkeletonResource(file, await files.texture(files.beside(file.atlas.imagePath)));
 }

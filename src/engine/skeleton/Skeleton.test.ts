@@ -1,4 +1,4 @@
-import { TextureSource } from 'pixi.js';
+import { type MeshSimple, Sprite, TextureSource } from 'pixi.js';
 import { PixiFactory } from 'pixi-dragonbones-runtime';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { skeletonFile } from '#tests/skeletonFile';
@@ -54,6 +54,31 @@ test('a template lists its animations; a missing file and a broken one are repor
     { name: 'attack', length: 500 },
   ]);
   await expect(load('missing.sk')).rejects.toThrow();
+  const report = vi.spyOn(console, 'error').mockReturnValue();
+  network.fetch = async () => new Response(skeletonFile(clips).replace('5.5', '1.0'));
+  await expect(load('broken.sk')).rejects.toThrow();
+  expect(report).toHaveBeenCalledOnce();
+});
+
+test('a part with corners of its own bends, the others are plain pictures', async () => {
+  const corners = [0, 0, 4, 0, 0, 4];
+  const bent = {
+    type: 'mesh',
+    name: 'part',
+    vertices: corners,
+    uvs: corners,
+    triangles: [0, 1, 2],
+  };
+  const file = JSON.parse(skeletonFile(clips));
+  const [{ slot, skin }] = file.skeleton.armature;
+  slot.push({ name: 'cloak', parent: 'root' });
+  skin[0].slot.push({ name: 'cloak', display: [bent] });
+  network.fetch = async () => new Response(JSON.stringify(file));
+  player.init(await load('bent.sk'));
+  player.play('attack', false);
+  const [picture, cloak] = player.pixi.children;
+  expect(picture).toBeInstanceOf(Sprite);
+  expect([...(cloak as MeshSimple).vertices]).toEqual(corners);
 });
 
 test.each<[string, () => void, string[][]]>([
