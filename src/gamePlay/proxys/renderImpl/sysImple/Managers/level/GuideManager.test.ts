@@ -9,6 +9,7 @@ import {
   list,
   type PointerInfo,
   stage,
+  timer,
   view,
 } from '#engine';
 import { ScaleButton } from '#src/customUI/ScaleButton';
@@ -281,6 +282,24 @@ test.each<[string, (on: boolean) => void]>([
   hinder(true);
   bench.run(500);
   expect([true, false].map(shielded)).toEqual([false, true]);
+});
+
+test('buttons below which a building passes on its way take no presses', () => {
+  const { btnBuy, btnSell } = shop.view;
+  fillGuides({ 引导类别: GuideType.CLICK_TOWN_SYS });
+  guides.pushGuide(1);
+  bench.run(700);
+  const pass = () => {
+    btnBuy.x = btnSell.x + (btnBuy.x > btnSell.x ? -5 : 5);
+  };
+  timer.frameLoop(1, btnBuy, pass);
+  bench.run(50);
+  bench.tapAt(btnSell);
+  timer.clear(btnBuy, pass);
+  btnBuy.x = 100;
+  bench.run(10);
+  bench.tap(btnBuy);
+  expect(done).toEqual(['town moved', 'btnBuy']);
 });
 
 test('a screen that closes under a step ends the guide, and the next one begins', () => {

@@ -103,25 +103,28 @@ export class GuideShield extends Sprite {
   /** Fits the shield to where the target is now. */
   private shield4Target(target: Sprite): void {
     if (!target.stage) return;
-    this.checkTarget(target);
     const { width, height } = BRYRender.myTips;
     this.size(width, height);
     const from = target.toNode(this, 0, 0);
     const to = target.toNode(this, target.width, target.height);
     this.placeCatchers(from.x, from.y, to.x, to.y);
+    this.checkTarget(target);
     this.openHole(from.x, from.y, to.x, to.y);
     this.placeSkip(from.y, to.x, to.y);
   }
 
   /**
    * While nobody can press the target, as under a window that has just opened, the player is free to
-   * change that. A building on its way to the middle only passes below other buttons.
+   * change that. A building on its way to the middle only passes below other buttons, which take no presses
+   * meanwhile.
    */
   private checkTarget(target: Sprite): void {
     const last = this.middle;
     this.middle = target.toStage(target.width / 2, target.height / 2);
     const way = Math.hypot(this.middle.x - last.x, this.middle.y - last.y);
-    this.visible = way > 1 || canBePressed(target);
+    const isFree = canBePressed(target);
+    this.visible = way > 1 || isFree;
+    if (!isFree) this.placeCatchers(0, 0, 0, 0);
   }
 
   /** Many windows are closed where the skip button is: it makes room for a target there. */
