@@ -25,10 +25,14 @@ function differenceOf(a: Buffer, b: Buffer): number {
   return a.filter((value, index) => Math.abs(value - b[index]!) > 40).length / a.length;
 }
 
+/** Some of which are drawn. */
+const frames = () => new Promise<void>((passed) => probe.timer.frameOnce(12, null, passed));
+
 /** The screen when all has come and is drawn. */
 async function atRest(): Promise<Buffer> {
   for (let last = await pixels(); ; ) {
     await client.page.evaluate(() => probe.settled());
+    await client.page.evaluate(frames);
     const next = await pixels();
     if (differenceOf(last, next) < 0.002) return next;
     last = next;
