@@ -31,9 +31,6 @@ export interface Deed {
 /** What the requests do that may be deeds, by their bodies; `null` for one that only asks for something. */
 const deeds = new Map<string, (body: unknown) => Deed | null>();
 
-/** The requests that are declared to ask for something, at least with some bodies. Others may do anything. */
-const questions = new Set<string>();
-
 /**
  * Declares a request: its code and its message, or none for an empty body. With a customizer, the
  * screens send what that takes. Several features may declare the same.
@@ -49,19 +46,7 @@ export function request<K extends keyof Messages, Body>(
   customizer: CmdCustomizer<Body, Messages[K]>,
 ): RequestCode<Body>;
 export function request(code: string, message?: string, customizer?: CmdCustomizer): string {
-  questions.add(code);
   return declare(code, message, customizer);
-}
-
-/**
- * Declares a request that only whoever has sent it sends again when the connection is lost: he knows whether its
- * answer has come.
- */
-export function ownRequest<K extends keyof Messages>(
-  code: string,
-  message: K,
-): RequestCode<Messages[K]> {
-  return declare(code, message) as RequestCode<Messages[K]>;
 }
 
 /** A request that no schema defines. It is logged, not sent, unless `request` declares it too. */
@@ -125,11 +110,6 @@ function deedWith(answer: Answer, costs: boolean): Deed {
 /** What a request with this body does; `null` if nothing is spent, given or taken. */
 export function deedOf(code: string, body: unknown): Deed | null {
   return deeds.get(code)?.(body) ?? null;
-}
-
-/** Whether a request with this body only asks for something. */
-export function asksOnly(code: string, body: unknown): boolean {
-  return questions.has(code) && deedOf(code, body) === null;
 }
 
 /** Whether a request only asks for something, whatever its body says. */

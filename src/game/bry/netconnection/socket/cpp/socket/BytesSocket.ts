@@ -48,17 +48,6 @@ export class BytesSocket extends BaseSocket {
     if (this._buffers.length < maxBuffers) this._buffers.push(packet);
   }
 
-  /** These go out before all that wait. */
-  keepFirst(packets: readonly ByteArray[]): void {
-    const first = packets.filter((packet) => !this._buffers.includes(packet));
-    this._buffers = [...first, ...this._buffers].slice(0, maxBuffers);
-  }
-
-  /** The packet need not go out any more. */
-  drop(packet: ByteArray | undefined): void {
-    this._buffers = this._buffers.filter((one) => one !== packet);
-  }
-
   makeSendBytes(packet: ByteArray): ByteArray {
     const frame = new ByteArray();
     SocketUtil.writeUInt(packet.length, frame);

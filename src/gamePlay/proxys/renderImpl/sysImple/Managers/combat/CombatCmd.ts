@@ -1,11 +1,11 @@
 import { message } from '#src/game/bry/netconnection/business/message';
-import { ownRequest, request, requestOf } from '#src/game/bry/netconnection/business/request';
+import { request, requestOf } from '#src/game/bry/netconnection/business/request';
 import { AdventureOptType } from './stage/AdventureOptType';
 
 /** Message codes of battles and of the adventure. */
 export class CombatCmd {
   static readonly INFO_COMBAT = message('7.11', 'pbFightResult');
-  static readonly REQ_CHLG_RET = ownRequest('7.12', 'pbQueryFightResult');
+  static readonly REQ_CHLG_RET = request('7.12', 'pbQueryFightResult');
   static readonly INFO_CHLG_RET = message('7.13', 'pbQueryFightResultRet');
   static readonly REQ_CHLG_OPER = requestOf('7.14', 'pbQueryAdventureOpt', 'opttype', {
     deeds: {
