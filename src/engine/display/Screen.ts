@@ -239,7 +239,7 @@ export class Screen {
     frameLoop.draw = () => {
       this.isDark ||= chip.isLost;
       if (!stage.rendering || document.hidden || !chip.isReady) return;
-      grounds.hideCovered(stage);
+      grounds.hideCovered();
       renderer.render(root);
       this.isDark = false;
     };

@@ -79,6 +79,7 @@ export function isOpaque(source: TextureSource): boolean {
 export function emptySource(source: TextureSource): void {
   closeCopy(source);
   files.delete(source);
+  opaque.delete(source);
   emptied.add(source);
   source.resource = null;
   source.uploadMethodId = 'unknown';
