@@ -130,7 +130,7 @@ test('a box that is opened sends no rival away', () => {
   ItemGetPanel.getMe().closeMe();
 });
 
-test('battles can be skipped after some fights of the season only', () => {
+test('battles can be skipped after some fights of the season only, and be shown again at any time', () => {
   const { arenaManager } = SysRef;
   const { checkSkip } = arenaManager.view;
   // Its picture, which gives it its size, is not loaded here.
@@ -140,7 +140,11 @@ test('battles can be skipped after some fights of the season only', () => {
     bench.tap(checkSkip);
     return [arenaManager.skip, checkSkip.selected];
   };
-  expect([tapAt(9), tapAt(10), tapAt(10)].flat()).toEqual([false, false, true, true, false, false]);
+  const [off, on] = [
+    [false, false],
+    [true, true],
+  ];
+  expect([9, 10, 10, 10, 0].map(tapAt)).toEqual([off, on, off, on, off]);
 });
 
 test('a bow counts at once, and the podium leads back to the arena', async () => {
