@@ -9,6 +9,8 @@ export const pointerTypes = [
   'over',
   'out',
   'click',
+  /** Only the stage hears it: every click, also one that a listener has stopped. */
+  'tap',
   'doubleClick',
   'rightClick',
   'wheel',

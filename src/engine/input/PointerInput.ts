@@ -177,6 +177,7 @@ export class PointerInput {
     this.lastClick = isDouble ? null : { target, time: clock.exact };
     this.send('click', chain);
     if (isDouble) this.send('doubleClick', chain);
+    this.raise(this.stage, new PointerInfo('tap', chain, this.details()));
   }
 
   private send(type: PointerType, chain: readonly Sprite[], delta = 0): void {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Box, create, image, page, stage, view } from '#engine';
+import { Box, create, image, type PointerInfo, page, stage, view } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
@@ -74,8 +74,11 @@ test('every click leaves a spark where it was', () => {
     return sparks.at(-1)!;
   });
   ResGetTools.effects = { getEffect, getSkEffect: getEffect, holdEffect: () => {} };
+  const stops = vi.fn((info: PointerInfo) => info.stop());
+  popup.view.imgBg.size(750, 1334).once('click', null, stops);
   clickAt(300, 500);
   ResGetTools.effects = null;
+  expect(stops).toHaveBeenCalledOnce();
   expect(getEffect.mock.calls).toEqual([['10004', 'start', false, 0]]);
   expect(sparks.map(({ parent, x, y }) => [parent, x, y])).toEqual([[BRYRender.myAlert, 300, 500]]);
 });

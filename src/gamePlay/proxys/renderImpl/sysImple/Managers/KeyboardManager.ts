@@ -41,7 +41,7 @@ export class KeyboardManager extends ManagerBase {
   }
 
   private listen(): void {
-    BRYRender.myStage.on('keyDown', this, this.keyDown).on('click', this, this.showSpark);
+    BRYRender.myStage.on('keyDown', this, this.keyDown).on('tap', this, this.showSpark);
   }
 
   private keyDown({ keyCode, ctrlKey }: KeyInfo): void {

@@ -47,7 +47,7 @@ export class SoundCtrl extends ManagerBase {
     this.onCall('playSound', (name) => this.playEffectSound(name));
     timer.frameLoop(1, this, this.forgetEffects);
     const stage = BRYRender.myStage;
-    stage.on('click', this, this.soundButton).on('visibility', this, this.checkRendering);
+    stage.on('tap', this, this.soundButton).on('visibility', this, this.checkRendering);
   }
 
   set enableBGM(value: boolean) {

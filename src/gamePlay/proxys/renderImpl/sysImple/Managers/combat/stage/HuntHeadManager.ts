@@ -96,11 +96,11 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
   }
 
   override afterOpen(): void {
-    BRYRender.myStage.on('click', this, this.stageClicked);
+    BRYRender.myStage.on('tap', this, this.stageClicked);
   }
 
   override afterClose(): void {
-    BRYRender.myStage.off('click', this, this.stageClicked);
+    BRYRender.myStage.off('tap', this, this.stageClicked);
   }
 
   // ---- what other features show here ----
