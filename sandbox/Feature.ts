@@ -41,7 +41,7 @@ export class Feature {
   readonly requests: Record<string, Request> = {};
   readonly pages: Record<string, WebAnswer> = {};
   readonly greetings: Greeting[] = [];
-  readonly turns: { period: Period; run(server: Sandbox): void }[] = [];
+  readonly turns: { period: Period; isLast?: boolean; run(server: Sandbox): void }[] = [];
 
   /**
    * Answers a request of a player in the game; the message is null for an empty body. The answer
@@ -78,6 +78,12 @@ export class Feature {
   /** Runs whenever another stretch of the period begins: a day, a season, a phase. */
   onNext(period: Period, run: (server: Sandbox) => void): this {
     this.turns.push({ period, run });
+    return this;
+  }
+
+  /** Runs in the last second of each stretch, when everything is still as it was. */
+  onEnd(period: Period, run: (server: Sandbox) => void): this {
+    this.turns.push({ period, isLast: true, run });
     return this;
   }
 

@@ -110,7 +110,7 @@ export class Sandbox implements Follower {
     Object.assign(this.requests, feature.requests);
     Object.assign(this.pages, feature.pages);
     this.greetings.push(...feature.greetings);
-    for (const { period, run } of feature.turns) this.turns.push({ period, run: () => run(this) });
+    for (const turn of feature.turns) this.turns.push({ ...turn, run: () => turn.run(this) });
   }
 
   player(account: string): Player {

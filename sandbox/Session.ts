@@ -9,6 +9,7 @@ import { nonsense } from './protocol/nonsense';
 import { Refusal, refuse } from './Refusal';
 import type { Sandbox } from './Sandbox';
 import { seconds } from './seconds';
+import { clock } from './time/Clock';
 
 type Messages = netData.Messages;
 
@@ -124,6 +125,8 @@ export class Session {
 
   private receive(data: Buffer): void {
     if (this.isSilent) return;
+    // What is asked for after midnight finds the new day.
+    clock.catchUp();
     for (const { code, body } of readPackets(data)) {
       if (code) this.answerSafely(code, body);
       else this.takeHeartbeat();

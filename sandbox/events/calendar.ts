@@ -81,13 +81,11 @@ export function daysGone({ from, days }: EventRow): number {
   return gone < 0 ? days : Math.min(gone, days);
 }
 
-/** Lets the ended events of a player have their consequences, once. */
-export function closeRuns(player: Player): void {
-  for (const run of runs.of(player).values()) {
-    if (run.isOpen || run.isClosed) continue;
-    run.isClosed = true;
-    eventKinds.get(run.row.kind)!.end?.(player, run);
-  }
+/** The ended events of a player, each once. */
+export function closeRuns(player: Player): EventRun[] {
+  const ended = [...runs.of(player).values()].filter((run) => !run.isOpen && !run.isClosed);
+  for (const run of ended) run.isClosed = true;
+  return ended;
 }
 
 /** Opens the event for so many seconds from now on, or has it end then; with 0 it ends at once. */

@@ -18,7 +18,8 @@ export function isReady(player: Player, run: EventRun, entry: Entry): boolean {
   return rule ? rule(player, entry, run) : run.counted >= entry.keys[0]!;
 }
 
-function waits(player: Player, run: EventRun, entry: Entry): boolean {
+/** Whether an entry calls for the player: he has earned it. */
+export function waits(player: Player, run: EventRun, entry: Entry): boolean {
   const isOffer = eventKinds.get(run.row.kind)!.isOffer?.(entry);
   return !isOffer && !isTaken(run, entry) && isReady(player, run, entry);
 }

@@ -21,8 +21,9 @@ import { giveTitles } from '../players/giveTitles';
 import { rewardPlace } from '../players/letters';
 import { fighting, unitsOf } from '../players/lineUps';
 import { everybody, findPlayer, idOf, personOf, powerOf, profileOf } from '../players/people';
-import { type Goods, give, goodsOf, pay } from '../players/rewards';
+import { type Goods, give, goodsOf, pay, sumOf } from '../players/rewards';
 import { beginSeason, placeOf, ranked, standings } from '../players/standings';
+import { sendUntaken } from '../players/untaken';
 import type { Draft } from '../protocol/Draft';
 import { refuse, telling } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
@@ -175,6 +176,12 @@ function openBox(player: Player, { parm1: id }: Request): void {
   sendRecord(player);
 }
 
+function closedBoxes(player: Player): Goods {
+  const { box, fights } = standings.of(player);
+  const earned = [...boxRows].filter(([id, row]) => box < id && Number(row.次数) <= fights);
+  return sumOf(...earned.map(([, row]) => row.奖励));
+}
+
 function sendRanks(player: Player): void {
   const today = bows.of(player);
   player.send('16.10', 'stRaceRankList', {
@@ -264,6 +271,7 @@ export default new Feature()
     rewardRanked(server, '每日奖励', '竞技场排名奖励', '昨日的竞技场');
     server.online.forEach(tellRecord);
   })
+  .onEnd(weekly, sendUntaken('竞技场赛季', closedBoxes))
   .onNext(weekly, (server) => {
     rewardRanked(server, '赛季奖励', '竞技场赛季奖励', '上个赛季的竞技场');
     for (const one of ranked(server).slice(0, best.lastPlace)) giveBorder(one, best.border);

@@ -2,8 +2,9 @@ import { Calendar } from '#src/game/bry/render/sysTools/utils/timer/Calendar';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { rechargedToday } from '../players/recharges';
-import { giveAndShow } from '../players/rewards';
+import { type Goods, giveAndShow, sumOf } from '../players/rewards';
 import { roleValues } from '../players/roleValues';
+import { sendUntaken } from '../players/untaken';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
@@ -17,26 +18,35 @@ const noTier = 3;
 const takenBefore = 4;
 const tooLittle = 5;
 
+type Tier = gameTables.mydb_meirishouchong_tbl;
+
 const rows = [...rowsOf('mydb_meirishouchong_tbl').values()];
 
 /** Tiers that were taken, as bits. */
 const logs = new PeriodState(daily, () => ({ taken: 0 }));
 
 /** The first days of a server have rewards of their own, then each day of the week has. */
-function tierOf(player: Player, index: number) {
+function tiersOf(player: Player) {
   const day = serverDay(player.server);
   const [type, time] = day > 7 ? [2, Calendar.server.weekday(seconds())] : [1, day - 1];
-  return rows.find(
-    (row) =>
-      Number(row.类型) === type && Number(row.时间要求) === time && Number(row.档位) === index,
-  );
+  return rows.filter((row) => Number(row.类型) === type && Number(row.时间要求) === time);
+}
+
+const isTaken = (player: Player, index: number) => (logs.of(player).taken & (1 << index)) !== 0;
+
+const isPaid = (player: Player, { 需求元宝: least }: Tier) =>
+  rechargedToday(player) >= Number(least);
+
+function untakenOf(player: Player): Goods {
+  const paid = tiersOf(player).filter((tier) => isPaid(player, tier));
+  return sumOf(...paid.flatMap((one) => (isTaken(player, Number(one.档位)) ? [] : one.奖励)));
 }
 
 function take(player: Player, index: number): void {
-  const tier = tierOf(player, index) ?? refuse(noTier);
+  const tier = tiersOf(player).find((one) => Number(one.档位) === index) ?? refuse(noTier);
+  if (isTaken(player, index)) refuse(takenBefore);
+  if (!isPaid(player, tier)) refuse(tooLittle);
   const log = logs.of(player);
-  if (log.taken & (1 << index)) refuse(takenBefore);
-  if (rechargedToday(player) < Number(tier.需求元宝)) refuse(tooLittle);
   log.taken |= 1 << index;
   player.result('13.44', success, { parm1: log.taken });
   giveAndShow(player, tier.奖励);
@@ -45,6 +55,6 @@ function take(player: Player, index: number): void {
 roleValues.push((player) => ({ dailychargelog: logs.of(player).taken }));
 
 /** Rewards for what is recharged on one day. */
-export default new Feature().on('13.44', 'stGetDailyChargePrize', (player, { index }) =>
-  take(player, index),
-);
+export default new Feature()
+  .onEnd(daily, sendUntaken('今日充值', untakenOf))
+  .on('13.44', 'stGetDailyChargePrize', (player, { index }) => take(player, index));

@@ -25,7 +25,17 @@ import { sendFight, unlessFighting } from '../players/fights';
 import { personOf, powerOf } from '../players/people';
 import { Resident } from '../players/Resident';
 import { rankings } from '../players/rankings';
-import { type Goods, give, giveAndShow, goodsOf, inGold, inIngots, pay } from '../players/rewards';
+import {
+  type Goods,
+  give,
+  giveAndShow,
+  goodsOf,
+  inGold,
+  inIngots,
+  pay,
+  sumOf,
+} from '../players/rewards';
+import { sendUntaken } from '../players/untaken';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
 import { constantOf, rowsOf } from '../tables';
@@ -195,6 +205,14 @@ function takeReward(player: Player, { nIndex }: netData.stFdlGetTarPrize): void 
   sendDream(player);
 }
 
+function untakenOf(player: Player): Goods {
+  const { kills, rewarded: taken } = dreams.of(player);
+  const reached = [...targets].filter(([index, row]) => {
+    return Number(row.需求数量) <= kills && !taken.has(index);
+  });
+  return sumOf(...reached.map(([, row]) => row.奖励内容));
+}
+
 /** Floors behind a player; neighbours get as far as their power takes them. */
 function floorsOf(player: Player): number {
   if (!(player instanceof Resident)) return deepest.of(player);
@@ -206,6 +224,7 @@ rankings.set(floorRanking, floorsOf);
 /** The journey through the dreamland: its foes, potions, floors and rewards. */
 export default new Feature()
   .onReady(sendJourney)
+  .onEnd(journeys, sendUntaken('美食幻境', untakenOf))
   .onNext(journeys, ({ online }) => online.forEach(sendJourney))
   .on('9.26', 'stFdlQueryBattle', unlessFighting(challenge, stillFighting), results)
   .on('9.27', 'stFdlHealthChange', heal, results)

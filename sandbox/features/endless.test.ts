@@ -31,8 +31,7 @@ test('the places of the endless trial are rewarded every Monday, by letter', () 
   }
   clock.move(weekly.ends - clock.now + 1);
   const letters = [...mailboxes.of(player).letters.values()];
-  expect(letters.at(-1)).toMatchObject({
-    title: '无尽试炼排名奖励',
-    goods: expect.stringContaining('701002'),
-  });
+  const goods = expect.stringContaining('701002');
+  const letter = expect.objectContaining({ title: '无尽试炼排名奖励', goods });
+  expect(letters).toContainEqual(letter);
 });

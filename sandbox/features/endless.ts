@@ -31,6 +31,7 @@ import { listOf, relation } from '../players/relations';
 import { type Goods, give, giveAndShow, sumOf } from '../players/rewards';
 import { giveSpoils } from '../players/spoils';
 import { powerOf as heroPower } from '../players/strength';
+import { sendUntaken } from '../players/untaken';
 import type { Draft } from '../protocol/Draft';
 import { refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
@@ -253,16 +254,21 @@ function settle(player: Player, run: Run, won: boolean, keepWounds: () => void):
   return run.buffAt < lastBuffWave(player, run) ? ending.buff : ending.next;
 }
 
-/** The run is over: what it has brought beyond earlier ones of the day. */
+/** What the waves of the day have brought beyond what was given. */
+function earnedBy(player: Player): Goods {
+  const { start, given, top } = days.of(player);
+  const won = [...waves].filter(([wave]) => wave >= start && wave > given && wave <= top);
+  return sumOf(...won.map(([, row]) => row.每日奖励));
+}
+
+/** The run is over. */
 function takeRewards(player: Player): Goods {
   const today = days.of(player);
+  const earned = earnedBy(player);
   runs.of(player).run = null;
-  const won = [...waves].filter(([wave]) => {
-    return wave >= today.start && wave > today.given && wave <= today.top;
-  });
   today.given = Math.max(today.given, today.top);
   sendState(player);
-  return sumOf(...won.map(([, row]) => row.每日奖励));
+  return earned;
 }
 
 function claim(player: Player, { index }: netData.stGetEndlessfightFirstDonePrize): void {
@@ -365,6 +371,7 @@ export default new Feature()
     sendAdventureTeam(player, kind);
     recall(player);
   })
+  .onEnd(daily, sendUntaken('今日无尽试炼', earnedBy))
   .onNext(daily, ({ online }) => online.forEach(sendState))
   .onNext(weekly, rewardRanked)
   .on('13.4', 'stSyncEndlessfightData', sendState)

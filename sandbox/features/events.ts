@@ -1,4 +1,5 @@
 import { closeRuns, lastMinutes, moments, runOf, setEnd } from '../events/calendar';
+import type { EventRun } from '../events/EventRun';
 import { eventKinds } from '../events/eventKinds';
 import { eventRows } from '../events/rows';
 import {
@@ -10,12 +11,15 @@ import {
   sendWindow,
   sendWindows,
   tellChange,
+  waits,
 } from '../events/tellEvents';
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
-import { giveAndShow, timesOf } from '../players/rewards';
+import { type Goods, giveAndShow, sumOf, timesOf } from '../players/rewards';
+import { sendLeft } from '../players/untaken';
 import { refuse, telling } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
+import { clock } from '../time/Clock';
 import { daily } from '../time/periods';
 
 /** Results of a claim. */
@@ -54,9 +58,29 @@ function take(player: Player, { mainid, subid, num }: netData.stClickOAItem): vo
   tellChange(player, run);
 }
 
+/** Ended events have their consequences, and leave nothing behind that was earned. */
+function endEvents(player: Player): void {
+  for (const run of closeRuns(player)) {
+    clock.at(run.ends - 1, () => sendLeft(player, '限时活动', untakenOf(player, run)));
+    eventKinds.get(run.row.kind)!.end?.(player, run);
+  }
+}
+
+function untakenOf(player: Player, run: EventRun): Goods {
+  const kind = eventKinds.get(run.row.kind)!;
+  if (kind.isShop) return '';
+  const waiting = run.row.entries.filter((entry) => waits(player, run, entry));
+  const goods = waiting.map((entry) => {
+    const copies = limitOf(run, entry) - (run.taken.get(entry.number) ?? 0);
+    kind.charge?.(player, entry, copies, run);
+    return timesOf(entry.rewards, copies);
+  });
+  return sumOf(...goods);
+}
+
 /** The open windows, too, are told of what has begun or ended. */
 function tellAll({ players, online }: Sandbox): void {
-  players.forEach(closeRuns);
+  players.forEach(endEvents);
   for (const player of online) tellCalendar(player);
 }
 
@@ -81,7 +105,7 @@ function set({ query }: WebRequest, sandbox: Sandbox): string {
   const parts = Object.entries(lengths).map(([unit, length]) => Number(query.get(unit)) * length);
   const length = parts.reduce((sum, part) => sum + part, 0);
   setEnd(player, row, length);
-  closeRuns(player);
+  endEvents(player);
   tellCalendar(player);
   return length > 0 ? `It is open for ${length} seconds.` : 'It is closed.';
 }

@@ -1,4 +1,5 @@
 import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
+import { FunID } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FunID';
 import { stageOfGem } from '#tools/tables/computed/gemDungeon';
 import { enemiesOf } from '../battle/instances';
 import { fight } from '../battle/makeRecord';
@@ -8,8 +9,10 @@ import { PlayerState } from '../PlayerState';
 import { sendFight, unlessFighting } from '../players/fights';
 import { barracks, templates } from '../players/heroes';
 import { unitsOf } from '../players/lineUps';
+import { hasOpened } from '../players/openings';
 import { partyOf } from '../players/parties';
-import { giveAndShow } from '../players/rewards';
+import { type Goods, giveAndShow } from '../players/rewards';
+import { cameToday, sendUntaken } from '../players/untaken';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
 import { constantOf, rowsOf } from '../tables';
@@ -112,10 +115,19 @@ function takeDaily(player: Player): number {
   const day = days.of(player);
   if (day.taken) refuse(results.takenBefore);
   day.taken = true;
+  giveAndShow(player, dailyRewardOf(player));
+  return 1;
+}
+
+function dailyRewardOf(player: Player): Goods {
   const all = [...steps];
   const reached = all.findLast(([stars]) => stars <= starsOf(player)) ?? all[0]!;
-  giveAndShow(player, reached[1].每日奖励);
-  return 1;
+  return reached[1].每日奖励;
+}
+
+function untakenOf(player: Player): Goods {
+  const waits = hasOpened(player, FunID.GEM_INS) && cameToday(player) && !days.of(player).taken;
+  return waits ? dailyRewardOf(player) : '';
 }
 
 function takeStars(player: Player, stars: number): number {
@@ -168,5 +180,6 @@ function sendCaves(player: Player): void {
 /** The gem dungeon: three stars in each stage, one for the victory and one for each condition. */
 export default new Feature()
   .onReady(sendCaves)
+  .onEnd(daily, sendUntaken('今日宝石秘境', untakenOf))
   .onNext(daily, ({ online }) => online.forEach(sendCaves))
   .on('13.15', 'pbGemInsQueryOpt', handle, answer);

@@ -4,7 +4,8 @@ import { PlayerState } from '../PlayerState';
 import { achievements, endAchievement, sendAchievements } from '../players/achievements';
 import { type Deed, deeds } from '../players/deedKinds';
 import { deedListeners, did, doneOf } from '../players/deeds';
-import { giveAndShow } from '../players/rewards';
+import { type Goods, giveAndShow, sumOf } from '../players/rewards';
+import { sendUntaken } from '../players/untaken';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 import { daily, weekly } from '../time/periods';
@@ -110,6 +111,21 @@ function takeBox(player: Player, type: number): void {
   giveAndShow(player, box.奖励道具);
 }
 
+/** What was reached in a period that ends, with the boxes that it would have filled. */
+function untakenOf(player: Player, type: number): Goods {
+  const { taken, points, boxes: opened } = periodOf(player, type);
+  const done = [...goals].flatMap(([index, row]) => {
+    const isOwn = Number(row.任务类型) === type && !taken.includes(index);
+    return isOwn && isDone(progressOf(player, row), row) ? [row] : [];
+  });
+  const filled = done.reduce((sum, row) => sum + Number(row.活跃度), points);
+  const open = boxes
+    .filter((row) => Number(row.任务类型) === type)
+    .slice(opened)
+    .filter((row) => Number(row.活跃值) <= filled);
+  return sumOf(...done.map((row) => row.奖励), ...open.map((row) => row.奖励道具));
+}
+
 function takeAchievement(player: Player, index: number): void {
   if (achievements.get(index)?.任务类型 !== listed) refuse(achieving.unknown);
   const reward = endAchievement(player, index, achieving);
@@ -134,6 +150,14 @@ function greet(player: Player): void {
 /** Goals of the day and the week, and achievements. */
 export default new Feature()
   .onReady(greet)
+  .onEnd(
+    daily,
+    sendUntaken('今日目标', (player) => untakenOf(player, ofDay)),
+  )
+  .onEnd(
+    weekly,
+    sendUntaken('本周目标', (player) => untakenOf(player, ofWeek)),
+  )
   .onNext(daily, ({ online }) => online.forEach(greet))
   .on('9.11', 'stSubmitAchievement', (player, { theindex }) => takeGoal(player, theindex))
   .on(

@@ -1,6 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { giveAndShow } from '../players/rewards';
+import { type Goods, giveAndShow, sumOf } from '../players/rewards';
+import { sendUntaken } from '../players/untaken';
 import { refuse, telling } from '../Refusal';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
@@ -29,13 +30,20 @@ function sendTime(player: Player): void {
   player.send('28.44', 'pbOnlineRewardInfo', body);
 }
 
+const bitOf = (id: number) => 2 ** (ids.indexOf(id) + 1);
+
+function untakenOf(player: Player): Goods {
+  const { taken } = days.of(player);
+  const reached = [...rows].filter(([, row]) => Number(row.领取时间) <= timeToday(player));
+  return sumOf(...reached.flatMap(([id, row]) => (taken & bitOf(id) ? [] : row.奖励)));
+}
+
 function take(player: Player, id: number): void {
   const row = rows.get(id) ?? refuse(other);
   const day = days.of(player);
-  const bit = 2 ** (ids.indexOf(id) + 1);
-  if (day.taken & bit) refuse(takenBefore);
+  if (day.taken & bitOf(id)) refuse(takenBefore);
   if (timeToday(player) < Number(row.领取时间)) refuse(tooEarly);
-  day.taken += bit;
+  day.taken += bitOf(id);
   sendTime(player);
   answer(player, success);
   giveAndShow(player, row.奖励);
@@ -47,6 +55,7 @@ const answer = (player: Player, prizeindex: number) =>
 /** Rewards for time in the game, each day anew. */
 export default new Feature()
   .onReady(sendTime)
+  .onEnd(daily, sendUntaken('今日在线奖励', untakenOf))
   .onNext(daily, ({ online }) => online.forEach(sendTime))
   .on(
     '28.45',

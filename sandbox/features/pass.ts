@@ -1,7 +1,8 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { giveAndShow } from '../players/rewards';
+import { type Goods, giveAndShow, sumOf } from '../players/rewards';
 import { sales } from '../players/sales';
+import { sendUntaken } from '../players/untaken';
 import { changeValue, wealthOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import { ServerState } from '../ServerState';
@@ -61,6 +62,22 @@ function beginCycle(player: Player): void {
   sendTracks(player);
 }
 
+/** What the scores have reached when the cycle ends, without the rewards of a pass that nobody has bought. */
+function untakenOf(player: Player): Goods {
+  if (cycleOf(player).ends !== daily.ends) return '';
+  const goods = tracks.of(player).flatMap(({ type, step, npay, nawardlog, nawardfreelog }) =>
+    rows
+      .filter((row) => Number(row.战令类型) === type && Number(row.轮数) === step)
+      .filter((row) => scoreOf(player, type) >= Number(row.领取条件值))
+      .flatMap((row) => {
+        const bit = 1 << Number(row.奖励排序);
+        const free = nawardfreelog & bit ? '' : row.免费奖励;
+        return [free, !npay || nawardlog & bit ? '' : row.付费奖励];
+      }),
+  );
+  return sumOf(...goods);
+}
+
 /** The free reward first, then those of the pass. */
 function takeReward(player: Player, type: number, order: number): void {
   const track = tracks.of(player).find((one) => one.type === type) ?? refuse(noData);
@@ -107,5 +124,6 @@ export default new Feature()
     player.send('13.40', 'pbNormalResources', { infos });
     sendTracks(player);
   })
+  .onEnd(daily, sendUntaken('战令', untakenOf))
   .onNext(daily, ({ players }) => players.forEach(beginCycle))
   .on('13.38', 'pbGetWarHornPrize', (player, { type, order }) => takeReward(player, type, order));

@@ -5,7 +5,8 @@ import { PlayerState } from '../PlayerState';
 import { rewardPlace } from '../players/letters';
 import { findPlayer, glanceOf, idOf, profileOf } from '../players/people';
 import { Resident } from '../players/Resident';
-import { type Goods, give, giveAndShow, pay } from '../players/rewards';
+import { type Goods, give, giveAndShow, pay, sumOf } from '../players/rewards';
+import { sendUntaken } from '../players/untaken';
 import { worldLevel } from '../players/worldLevel';
 import type { Draft } from '../protocol/Draft';
 import { refuse, telling } from '../Refusal';
@@ -207,6 +208,15 @@ function takeBox(player: Player, { parm1: id }: Request): void {
   sendCounts(player);
 }
 
+function closedBoxes(player: Player): Goods {
+  const { taken } = boxesToday.of(player);
+  const fights = fightsToday.used(player);
+  const earned = [...boxRows].filter(
+    ([id, row]) => !(taken & (1 << id)) && Number(row.次数) <= fights,
+  );
+  return sumOf(...earned.map(([, row]) => row.奖励));
+}
+
 function sendRanks(player: Player): void {
   const { server } = player;
   const best = ranked(server).slice(0, longestList);
@@ -273,6 +283,7 @@ export default new Feature()
     if (isSeason()) beginSeason(server);
     else endSeason(server);
   })
+  .onEnd(daily, sendUntaken('今日擂台', closedBoxes))
   .onNext(daily, ({ online }) => online.filter(isOpenTo).forEach(sendStanding))
   .onNext(attacks, moveOn)
   .on('31.3', 'pbQueryLeiTai', (player, request) => answers[request.querytype]?.(player, request))

@@ -2,7 +2,8 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { loginDays } from '../players/loginDays';
 import { rechargedToday, rechargeListeners } from '../players/recharges';
-import { giveAndShow } from '../players/rewards';
+import { type Goods, giveAndShow, sumOf } from '../players/rewards';
+import { sendUntaken } from '../players/untaken';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
 import { PeriodState } from '../time/PeriodState';
@@ -44,15 +45,28 @@ function sign(player: Player, type: number, day: number): void {
   if (calendar[taken] & bit) refuse(takenBefore);
   calendar[taken] += bit;
   player.result('13.18', success, { parm1: type, parm2: day });
-  // The first month of all has number 0.
-  const isEven = monthly.number % 2 === 1;
-  giveAndShow(player, (isEven ? row['可领取奖励(双)'] : row['可领取奖励(单)'])!);
+  giveAndShow(player, rewardOf(row));
+}
+
+/** The first month of all has number 0. */
+const rewardOf = (row: gameTables.mydb_qdjiangli_tbl): Goods =>
+  monthly.number % 2 === 1 ? row['可领取奖励(双)'] : row['可领取奖励(单)'];
+
+function untakenOf(player: Player): Goods {
+  const { taken, recharged, rechargeTaken } = calendars.of(player);
+  const { ofMonth } = loginDays(player);
+  const goods = [...rows].flatMap(([day, row]) => {
+    const isIn = (log: number) => (log & (2 ** day)) !== 0;
+    const waiting = [!isIn(taken), isIn(recharged) && !isIn(rechargeTaken)].filter(Boolean);
+    return day <= ofMonth ? waiting.map(() => rewardOf(row)) : [];
+  });
+  return sumOf(...goods);
 }
 
 rechargeListeners.push((player) => {
   const today = loginDays(player).ofMonth;
   const calendar = calendars.of(player);
-  if (rechargedToday(player) < Number(rows.get(today)?.['保底充值金额(元宝)'])) return;
+  if (!(rechargedToday(player) >= Number(rows.get(today)?.['保底充值金额(元宝)']))) return;
   if (!(calendar.recharged & (2 ** today))) calendar.recharged += 2 ** today;
   sendCalendar(player);
 });
@@ -60,5 +74,6 @@ rechargeListeners.push((player) => {
 /** The calendar with a reward for each day on which a player comes, and another for a recharge. */
 export default new Feature()
   .onReady(sendCalendar)
+  .onEnd(monthly, sendUntaken('本月签到', untakenOf))
   .onNext(daily, ({ online }) => online.forEach(sendCalendar))
   .on('13.18', 'pbSignInGetPrize', (player, { type, days }) => sign(player, type, days));

@@ -11,7 +11,8 @@ import { unitsOf } from '../players/lineUps';
 import { findPlayer, idOf, personOf, powerOf, profileOf } from '../players/people';
 import { briefingOf, findBattle } from '../players/Records';
 import { hears } from '../players/relations';
-import { coinsOf, give, giveAndShow, goodsOf, pay } from '../players/rewards';
+import { coinsOf, type Goods, give, giveAndShow, goodsOf, pay, sumOf } from '../players/rewards';
+import { sendUntaken } from '../players/untaken';
 import { changeValue, vipOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
 import { refuse } from '../Refusal';
@@ -176,13 +177,16 @@ function buyMatch(player: Player): void {
   player.result(resultCode, results.bought, { parm1: number });
 }
 
+/** The tiers that were reached, and whose first rewards wait. */
+const unclaimed = ({ claimed, bestTier }: Standing) =>
+  [...tiers].filter(
+    ([id, { firstReward }]) => claimed < id && id <= bestTier && firstReward !== '0',
+  );
+
 /** The first reward of the next tier that has one. */
 function claim(player: Player): void {
   const standing = standingOf(player);
-  const [tier, row] =
-    [...tiers].find(([id, { firstReward }]) => id > standing.claimed && firstReward !== '0') ??
-    refuse(results.noReward);
-  if (standing.bestTier < tier) refuse(results.noReward);
+  const [tier, row] = unclaimed(standing)[0] ?? refuse(results.noReward);
   standing.claimed = tier;
   giveAndShow(player, row.firstReward);
   player.send('31.76', 'stGetDuanweiFirstPrize', {
@@ -324,6 +328,12 @@ function giveTitlesFor(server: Sandbox, season: number): void {
   }
 }
 
+/** What a season leaves behind; its first half takes nothing away. */
+function untakenOf(player: Player): Goods {
+  const standing = seasons.phase === 1 ? standingIn(player, seasonNow()) : undefined;
+  return standing ? sumOf(...unclaimed(standing).map(([, { firstReward }]) => firstReward)) : '';
+}
+
 /** Each half is rewarded by the tier in which it ends. */
 function rewardHalf(server: Sandbox): void {
   const ended = 1 - seasons.phase;
@@ -382,6 +392,7 @@ const answers: { readonly [operation: number]: Answer | undefined } = {
 export default new Feature()
   .onReady(greet)
   .onNext(daily, ({ online }) => online.forEach(tellStanding))
+  .onEnd(seasons, sendUntaken('跨服段位赛季', untakenOf))
   .onNext(seasons, rewardHalf)
   .onWeb('/tiers', step)
   .on(

@@ -1,8 +1,9 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { giveAndShow, inIngots, pay } from '../players/rewards';
+import { type Goods, giveAndShow, inIngots, pay } from '../players/rewards';
 import { roleValues } from '../players/roleValues';
+import { cameToday, sendUntaken } from '../players/untaken';
 import { vipOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
@@ -45,13 +46,19 @@ function takeReward(player: Player): void {
   if (today.vipdaily) refuse(takenBefore);
   today.vipdaily = vipOf(player);
   player.result('13.34', success);
-  giveAndShow(player, levels.get(vipOf(player))!.每日福利);
+  giveAndShow(player, rewardOf(player));
 }
+
+const rewardOf = (player: Player): Goods => levels.get(vipOf(player))!.每日福利;
+
+const untakenOf = (player: Player): Goods =>
+  vipOf(player) && cameToday(player) && !rewards.of(player).vipdaily ? rewardOf(player) : '';
 
 /** What a VIP level offers: packs for ingots, once each, and a reward every day. */
 export default new Feature()
   .onReady((player) =>
     player.send('13.31', 'pbVipGiftInfo', { vipgiftlog: purchases.of(player).log }),
   )
+  .onEnd(daily, sendUntaken('今日VIP福利', untakenOf))
   .on('13.30', 'pbBuyVipGift', (player, { index }) => buyPack(player, index))
   .on('13.34', 'pbGetVipDaily', takeReward);

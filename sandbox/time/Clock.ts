@@ -4,6 +4,8 @@ import { zone } from './zone';
 /** Something that happens whenever another stretch of a period begins. */
 export interface Turn {
   period: Period;
+  /** It belongs to the last second of the stretch that ends. */
+  isLast?: boolean;
   run(): void;
 }
 
@@ -73,12 +75,22 @@ export class Clock {
     const { now } = this;
     for (let time = this.nextTime; time <= now; time = this.nextTime) {
       const due = this.turns.filter(({ period }) => period.after(this.passed) === time);
-      this.held = time;
+      this.at(time - 1, () => due.filter(({ isLast }) => isLast).forEach(run));
       this.passed = time;
-      for (const turn of due) run(turn);
+      this.at(time, () => due.filter(({ isLast }) => !isLast).forEach(run));
     }
-    this.held = null;
     this.passed = Math.max(this.passed, now);
+  }
+
+  /** Looks at everything, or has something happen, as if it were this second. */
+  at<T>(second: number, look: () => T): T {
+    const before = this.held;
+    this.held = second;
+    try {
+      return look();
+    } finally {
+      this.held = before;
+    }
   }
 
   /** The date and the time of day in China. */
