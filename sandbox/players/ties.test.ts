@@ -143,7 +143,7 @@ test('what was spent on a hero after the offer is not lost with the exchange', (
   exchange();
   guest.ask('3.32', 'stQueryDoHeroGrade', { heroOnlyId: hero });
   const { lev } = barracks.of(guest.player).heroes.get(hero)!;
-  guest.ask('3.97', 'stComprehendJueXue', { cardonlyid: hero, pos: 0, skillid: 4002 });
+  guest.ask('3.97', 'stComprehendJueXue', { cardonlyid: hero, pos: 0, skillid: 4011 });
   const books = countOf(guest.player, skillBook);
   exchange({ issave: true });
   const next = heroesOf(guest.player).at(-1)!;

@@ -26,8 +26,6 @@ export const powers = [
 export type Power = (typeof powers)[number];
 
 const team = 6;
-const healer = '3';
-const [greaterSkills, betterHealing] = [4002, 4003];
 const minute = 60;
 
 /** Items below this id are pills and packs. */
@@ -240,7 +238,7 @@ export class Traveller extends Guest {
   /** The unique skill that suits the hero, and then its levels. */
   private learn(hero: Hero): void {
     const { cardonlyid, juexue = [] } = hero;
-    const skillid = rowOf(hero).职业 === healer ? betterHealing : greaterSkills;
+    const skillid = Number(rowOf(hero).推荐绝学.split('|')[0]);
     const request = { cardonlyid, pos: 0 };
     if (juexue.length === 0) this.ask('3.97', 'stComprehendJueXue', { ...request, skillid });
     else this.ask('3.99', 'stUpgradeJueXue', request);
