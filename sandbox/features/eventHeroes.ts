@@ -3,16 +3,25 @@ import { openRuns } from '../events/calendar';
 import { eventFeature } from '../events/eventKinds';
 import { calendarListeners } from '../events/tellEvents';
 import { draws } from '../players/draws';
-import { featuredSummons, hasFreeSummon, heroTable, sendSummons, summon } from '../players/summons';
+import {
+  featuredHeroes,
+  featuredSummons,
+  hasFreeSummon,
+  heroTable,
+  sendSummons,
+  summon,
+} from '../players/summons';
 import { refuse } from '../Refusal';
 
 /** The result of a summon after the event. */
 const notOpen = 13;
 
-draws.set(SummonType.CARD_TABLE, (player, count) => {
-  if (openRuns(player, { kind: heroTable }).length === 0) refuse(notOpen);
-  summon(player, SummonType.CARD_TABLE, count);
-});
+for (const [kind, hero] of featuredHeroes) {
+  draws.set(kind, (player, count) => {
+    if (openRuns(player, { kind: heroTable }).length === 0) refuse(notOpen);
+    summon(player, SummonType.CARD_TABLE, count, hero);
+  });
+}
 
 // The count begins anew with each event.
 calendarListeners.push(sendSummons);

@@ -40,19 +40,30 @@ const take = (guest: Guest, mainid: number, subid: number) => {
   return (lastOf(guest, '28.12') as netData.stClickOAItem).code ?? 0;
 };
 
-const draw = (guest: Guest, counttype: number) => {
-  guest.ask('3.62', 'pbQueryChouka', { choukatype: 29, counttype });
+const draw = (guest: Guest, counttype: number, choukatype = 29) => {
+  guest.ask('3.62', 'pbQueryChouka', { choukatype, counttype });
   const { code, erritems = [] } = lastOf(guest, '2.6') as netData.stNoticeCode;
   return code ? code : erritems;
 };
 
-test('one of the featured heroes comes after forty summons at the latest', () => {
-  const guest = new Guest(server, 'rich-picks');
-  vi.spyOn(Math, 'random').mockReturnValue(0.999);
-  const drawn = Array.from({ length: 4 }, () => draw(guest, 1)).flat();
-  expect(drawn.slice(0, 39).every((hero) => hero === 160403)).toBe(true);
-  expect(drawn[39]).toBe(160205);
-  expect(lastOf(guest, '3.64')).toMatchObject({ oaupchoukatimes: 40 });
+test.each([
+  [29, 160305],
+  [30, 150205],
+  [31, 160205],
+])('a summon of kind %i brings hero %i by luck, and after forty summons at the latest', (kind, hero) => {
+  const guest = new Guest(server, `rich-picks-${kind}`);
+  const luck = vi.spyOn(Math, 'random');
+  const byLuck = [0, 0.03, 0.05].map((lot) => {
+    luck.mockReturnValue(lot);
+    return draw(guest, 0, kind);
+  });
+  expect(byLuck).toEqual([[hero], [hero], [hero]]);
+  luck.mockReturnValue(0.999);
+  // Whom the player has preferred before does not matter.
+  const drawn = [29, 30, 31, kind].flatMap((one) => draw(guest, 1, one));
+  expect(drawn.slice(0, 39).every((one) => one === 160403)).toBe(true);
+  expect(drawn[39]).toBe(hero);
+  expect(lastOf(guest, '3.64')).toMatchObject({ oaupchoukatimes: 43 });
   expect([take(guest, 31, 3), take(guest, 31, 2), take(guest, 31, 2)]).toEqual([12, 0, 2]);
 });
 

@@ -60,16 +60,21 @@ const rateOf = (prize: Prize) => Number(prize.概率);
 const isBest = (prize: Prize) => Number(prize.星级) === best;
 
 const featuredRow = rows.find((row) => Number(row.召唤类型) === SummonType.CARD_TABLE)!;
-const featuredHeroes = rows
-  .filter((row) => Number(row.召唤类型) === SummonType.CARD_TABLE)
-  .map(({ 保底英雄: hero }) => hero);
+
+/** The heroes of the event, by the kinds of the request with which the player prefers one of them. */
+export const featuredHeroes: ReadonlyMap<number, string> = new Map(
+  rows
+    .filter((row) => SummonType.CARD_TABLES.includes(Number(row.召唤类型)))
+    .map((row) => [Number(row.召唤类型), row.保底英雄]),
+);
+const isFeatured = ({ 道具ID: hero }: Prize) => [...featuredHeroes.values()].includes(hero);
 
 /** What a summon brings for certain after so many without it. */
 const guarantees: Record<number, { after: number; brings(prize: Prize): boolean } | undefined> = {
   [SummonType.ADVANCE]: { after: constantOf(132), brings: isBest },
   [SummonType.CARD_TABLE]: {
     after: Number(featuredRow.重置次数),
-    brings: ({ 道具ID: hero }) => featuredHeroes.includes(hero),
+    brings: isFeatured,
   },
 };
 
@@ -124,14 +129,17 @@ export function sendSummons(player: Player): void {
   });
 }
 
-/** Takes the price of one summon or of ten, draws, and tells the client what has come. */
-export function summon(player: Player, kind: number, countType: number): void {
+/**
+ * Takes the price of one summon or of ten, draws, and tells the client what has come. Of the heroes of an event
+ * nobody comes but the `preferred` one.
+ */
+export function summon(player: Player, kind: number, countType: number, preferred?: string): void {
   const count = countType === 1 ? 10 : 1;
   const { heroes, places } = barracks.of(player);
   if (countType < 0 || countType > 1 || (kind === SummonType.INTEGRAL && count > 1)) refuse(failed);
   if (heroes.size + count > places) refuse(heroesFull);
   payFor(player, kind, count);
-  const goods = Array.from({ length: count }, () => drawPrize(player, kind));
+  const goods = Array.from({ length: count }, () => drawPrize(player, kind, preferred));
   states.of(player).points += count * (pointsOf[kind] ?? 0);
   did(player, 'summons', count);
   tellDrawn(player, kind, goods);
@@ -166,7 +174,7 @@ function priceOf(player: Player, row: (typeof rows)[number], kind: number, count
   return coinsOf(`${money.split('_')[0]}_${constantOf(tenAtOnce[kind] ?? usualTen)}`);
 }
 
-function drawPrize(player: Player, kind: number): Goods {
+function drawPrize(player: Player, kind: number, preferred?: string): Goods {
   const progress = states.of(player).kinds.get(kind)!;
   const { after = 0, brings = isBest } = guarantees[kind] ?? {};
   const sure = after > 0 && progress.since + 1 >= after;
@@ -174,5 +182,6 @@ function drawPrize(player: Player, kind: number): Goods {
   const prize = drawLot(all, rateOf);
   progress.total++;
   progress.since = brings(prize) ? 0 : progress.since + 1;
-  return `${prize.道具ID}_${prize.道具数量}`;
+  const id = preferred && isFeatured(prize) ? preferred : prize.道具ID;
+  return `${id}_${prize.道具数量}`;
 }

@@ -149,7 +149,11 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
 
   /** Whether a single summon of the kind costs nothing now. */
   private isFree(kind: number): boolean {
-    return isFreeNow(this.rowOf(kind), this.progress.get(kind));
+    return isFreeNow(this.rowOf(kind), this.progressOf(kind));
+  }
+
+  private progressOf(kind: number): Progress | undefined {
+    return this.progress.get(SummonType.CARD_TABLES.includes(kind) ? SummonType.CARD_TABLE : kind);
   }
 
   /** Whether the player has something waiting there: a free summon, or what one takes. */
@@ -309,7 +313,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
       price: money?.amount,
       countType,
     };
-    const free = countType === one && isFreeNow(row, this.progress.get(type));
+    const free = countType === one && isFreeNow(row, this.progressOf(type));
     if (free || (items ?? money)?.enough) this.ask(type, countType);
     else if (items && money?.enough) SummonTipPanel.getMe().showPanel(info);
     else SendMsgTools.message(refusal(row, { items, money }));
@@ -337,7 +341,7 @@ function isWish(kind: number): boolean {
 }
 
 function refusal({ type }: SummonInfo, { items, money }: SummonPrices): string {
-  if (type === SummonType.CARD_TABLE) return '元宝不足';
+  if (SummonType.CARD_TABLES.includes(type)) return '元宝不足';
   if (!items) return '资源不足';
   return money ? '道具资源都不足' : '道具不足';
 }

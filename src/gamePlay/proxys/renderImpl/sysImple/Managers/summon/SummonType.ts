@@ -20,4 +20,7 @@ export class SummonType {
 
   /** The heroes of an event. */
   static readonly CARD_TABLE = 29;
+
+  /** What asks for them, by the hero whom the player prefers: all have one progress, and one kind of results. */
+  static readonly CARD_TABLES: readonly number[] = [SummonType.CARD_TABLE, 30, 31];
 }

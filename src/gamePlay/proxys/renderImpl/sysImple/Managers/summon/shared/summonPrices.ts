@@ -22,7 +22,7 @@ export function pricesOf(row: SummonInfo, countType: number): SummonPrices {
   const money = Price.coinIn(row.srcCost);
   if (countType === one) return { items, money };
   const reduced = money && row.type !== SummonType.FRIENDSHIP;
-  const reducedPrice = row.type === SummonType.CARD_TABLE ? tenOfEvent : tenAtOnce;
+  const reducedPrice = SummonType.CARD_TABLES.includes(row.type) ? tenOfEvent : tenAtOnce;
   return {
     items: items?.times(10) ?? null,
     money: reduced ? Price.coin(money.id, constantOf(reducedPrice)) : (money?.times(10) ?? null),
