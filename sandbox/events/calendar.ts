@@ -69,10 +69,11 @@ export function openRuns(player: Player, wanted: { window?: number; kind?: numbe
   return rows.flatMap(({ id }) => runOf(player, id) ?? []);
 }
 
-/** The present or the last run of each event of a kind. */
-export function lastRuns(player: Player, kind: number): EventRun[] {
-  const rows = [...eventRows.values()].filter((row) => row.kind === kind);
-  return rows.flatMap(({ id }) => runOf(player, id) ?? runs.of(player).get(id) ?? []);
+/** The present run of an event, or the last one until it begins anew. */
+export function lastRun(player: Player, row: EventRow): EventRun | null {
+  const run = runOf(player, row.id) ?? runs.of(player).get(row.id);
+  const [begins] = plan(player, row);
+  return run && (run.begins >= begins || begins > clock.now) ? run : null;
 }
 
 /** How many days the event has gone on by the calendar; all of them until it begins anew. */

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { eventRows } from '../events/rows';
 import { eventBonus } from '../events/taskEvents';
 import { did } from '../players/deeds';
 import { mailboxes } from '../players/letters';
@@ -58,6 +59,26 @@ test('the ranking goes by what was counted; its places are rewarded by letter, o
   clock.move(14 * day);
   expect(lettersOf(best)).toMatchObject([{ goods: '204003_20|202005_10|701002_3000' }]);
   expect(lettersOf(idle)).toEqual([]);
+});
+
+test('an event that runs twice ranks each run by itself, and no run of last month', () => {
+  clock.set('2023-12-25T12:00+08:00');
+  const [early, late] = [new Guest(server, 't-early'), new Guest(server, 't-late')];
+  const rewardsOf = ({ player }: Guest) =>
+    [...mailboxes.of(player).letters.values()].flatMap(({ title, goods }) =>
+      title === '活动排名奖励' ? goods : [],
+    );
+  const [first] = eventRows.get(417)!.entries;
+  did(early.player, 'goldTouches', 1000);
+  clock.move(7 * day);
+  expect([rewardsOf(early), rewardsOf(late)]).toEqual([[first!.rewards], []]);
+  early.ask('28.21', 'stQueryDetailOAInfo', { mainid: 2, subid: 217 });
+  expect(early.heard.at(-1)![1]).toMatchObject({ rank: -1, rankvalue: 0 });
+  early.close();
+  clock.move(21 * day);
+  did(late.player, 'goldTouches', 500);
+  clock.move(7 * day);
+  expect(rewardsOf(late)).toEqual([first!.rewards]);
 });
 
 test('deliveries that an event makes cheaper are told after the event', () => {
