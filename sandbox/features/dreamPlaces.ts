@@ -60,11 +60,10 @@ const takes: { readonly [kind: number]: Take | undefined } = {
     } = optionOf(FRiftTaskType.MYTH_EVENT, what, parm1);
     const blessing = Number(buff);
     const level = 1 + (blessings.get(blessing) ?? 0);
-    const grows = blessing > 0 && level <= highestBlessing;
-    if (price !== '0' && goods === '0' && !grows) refuse(highest);
+    if (blessing > 0 && level > highestBlessing) refuse(highest);
     pay(player, coinsOf(price), tooPoor);
     reward(player, goods);
-    if (grows) blessings.set(blessing, level);
+    if (blessing > 0) blessings.set(blessing, level);
     player.result(results, 0);
   },
   [Spot.BOX]: (player, _place, _request, dream) => {

@@ -45,15 +45,17 @@ function sendAllOrders(): void {
 
 const callDiviner = () => guest.ask('3.65', 'pbDivineOpt', { opttype: 1, param: 3 });
 
-/** Somebody who sells nothing but a blessing, to one who has all of it. */
-function meetCook(): void {
+/** Somebody in the dreamland offers a blessing to one who has all of it, and stays for another choice. */
+function meet(what: number): void {
   enterFloor(guest.player);
   const dream = dreams.of(guest.player);
   const [monsterId = 0] = foesOf(dream);
+  const place = { kind: Spot.MYTH_EVENT, what, count: 1, taken: false };
   dream.foes.set(monsterId, 0);
-  dream.places.set(monsterId, [{ kind: Spot.MYTH_EVENT, what: 2, count: 1, taken: false }]);
-  dream.blessings.set(9102, 3);
+  dream.places.set(monsterId, [place]);
+  for (const blessing of [9101, 9102, 9103]) dream.blessings.set(blessing, 3);
   guest.ask('9.31', 'stFdlGetEvents', { monsterId, nIndex: 0, parm1: 1 });
+  expect(place.taken).toBe(false);
 }
 
 test.each<[string, refusal: object, before: (() => void) | null, ask: () => void]>([
@@ -65,7 +67,8 @@ test.each<[string, refusal: object, before: (() => void) | null, ask: () => void
     () => guest.ask('4.17', 'pbResetMallLimit', { shoptype: 2 }),
   ],
   ['a diviner who is there', { errcode: 13 }, callDiviner, callDiviner],
-  ['a blessing that can grow no more', { code: 38 }, null, meetCook],
+  ['a blessing that can grow no more', { code: 38 }, null, () => meet(2)],
+  ['a free one, with the place of another choice', { code: 38 }, null, () => meet(1)],
 ])('nobody pays for %s', (_what, refusal, before, ask) => {
   before?.();
   const owned = [gold, ingots].map((coin) => wealthOf(guest.player, coin));
