@@ -31,3 +31,17 @@ test('every level of a unique skill is felt by every hero', () => {
   });
   expect(vain).toEqual([]);
 });
+
+test('whoever lacks a skin is led to the shop that has it', () => {
+  const items = rowsOf('mydb_item_base_tbl_utf8');
+  const sold = new Set([
+    ...[...rowsOf('mydb_ShopMall_tbl').values()].map(
+      (row) => items.get(Number(row.物品))!.激活时装,
+    ),
+    ...[...rowsOf('mydb_shizhuangShop_tbl').values()].map((row) => row.时装id),
+  ]);
+  const lost = [...rowsOf('mydb_fashion_tbl').values()].filter(
+    (row) => row.皮肤类型 !== '0' || !sold.has(row.索引),
+  );
+  expect(lost.map((row) => row.皮肤名称)).toEqual([]);
+});

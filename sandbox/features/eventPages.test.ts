@@ -50,7 +50,7 @@ test.each([
   [29, 160305],
   [30, 150205],
   [31, 160205],
-])('a summon of kind %i brings hero %i by luck, and after forty summons at the latest', (kind, hero) => {
+])('a summon of kind %i brings hero %i by luck, or after forty', (kind, hero) => {
   const guest = new Guest(server, `rich-picks-${kind}`);
   const luck = vi.spyOn(Math, 'random');
   const byLuck = [0, 0.03, 0.05].map((lot) => {

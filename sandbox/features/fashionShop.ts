@@ -2,7 +2,7 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { giveAndShow } from '../players/rewards';
 import { sales } from '../players/sales';
-import { skins } from '../players/skins';
+import { hasSkin } from '../players/skins';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
@@ -15,6 +15,9 @@ const notOnSale = 2;
 
 /** Between two sales of the same pack. */
 const pause = 2 * day;
+
+/** A kind of the table. */
+const skin = '1';
 
 interface Sale {
   id: number;
@@ -39,12 +42,10 @@ const all = [...rowsOf('mydb_shizhuangShop_tbl')].map(([id, row]): Sale => {
     most: Number(row.限购次数),
     offers: Number(row.时装id),
     reduced: Number(row.折扣持续时间),
-    bought: new Limit(cycle ?? forever),
+    // A skin can be had once, a hero in every sale.
+    bought: new Limit(row.类型 === skin ? forever : (cycle ?? forever)),
   };
 });
-
-/** Whether it is a skin that the player has for ever; heroes can be had more than once. */
-const hasSkin = (player: Player, { offers }: Sale) => skins.of(player).owned.get(offers) === 0;
 
 /** Seconds of the lower price that are left. */
 function reductionOf({ cycle, reduced }: Sale): number {
@@ -56,7 +57,7 @@ function stateOf(player: Player, sale: Sale): netData.stShizhuangshop {
   const left = cycle ? Math.ceil(cycle.ends - seconds()) : 0;
   const [begintime, endtime] = cycle?.phase === 1 ? [left, 0] : [0, left];
   const rebateEndtime = Math.ceil(reductionOf(sale));
-  const buys = hasSkin(player, sale) ? most : bought.used(player);
+  const buys = hasSkin(player, sale.offers) ? most : bought.used(player);
   return { index, begintime, endtime, rebateEndtime, buys };
 }
 
@@ -66,7 +67,7 @@ function sendSales(player: Player, changed: readonly Sale[] = all): void {
 }
 
 function buy(player: Player, sale: Sale): void {
-  if (sale.cycle?.phase === 1 || hasSkin(player, sale)) refuse(notOnSale);
+  if (sale.cycle?.phase === 1 || hasSkin(player, sale.offers)) refuse(notOnSale);
   sale.bought.use(player, sale.most, notOnSale);
   giveAndShow(player, sale.goods);
   sendSales(player, [sale]);

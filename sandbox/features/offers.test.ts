@@ -66,6 +66,12 @@ test.each<[string, refusal: object, before: (() => void) | null, ask: () => void
     null,
     () => guest.ask('4.17', 'pbResetMallLimit', { shoptype: 2 }),
   ],
+  [
+    'a skin that is worn for ever',
+    { code: 2 },
+    null,
+    () => guest.ask('4.19', 'stMallBuyItem', { dwGoodsID: 401, nCount: 1 }),
+  ],
   ['a diviner who is there', { errcode: 13 }, callDiviner, callDiviner],
   ['a blessing that can grow no more', { code: 38 }, null, () => meet(2)],
   ['a free one, with the place of another choice', { code: 38 }, null, () => meet(1)],

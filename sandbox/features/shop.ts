@@ -3,6 +3,7 @@ import type { Player } from '../Player';
 import { placeOf } from '../players/ladderPlaces';
 import { hasOpened } from '../players/openings';
 import { coinsOf, give, goodsOf, pay, timesOf } from '../players/rewards';
+import { hasSkin } from '../players/skins';
 import { vipOf } from '../players/wealth';
 import { refuse } from '../Refusal';
 import { rowsOf } from '../tables';
@@ -30,6 +31,7 @@ const neverReset = 1;
 const resetTooDear = 2;
 const nothingToReset = 4;
 
+const items = rowsOf('mydb_item_base_tbl_utf8');
 const rows = rowsOf('mydb_ShopMall_tbl');
 
 /** By the kinds of the table. */
@@ -40,11 +42,17 @@ type Row = gameTables.mydb_ShopMall_tbl;
 const isLimited = (row: Row) => Number(row.限购次数) > 0;
 const limitOf = (row: Row) => limits[Number(row.重置类型)] ?? limits[0]!;
 
+/** How much of its limit is gone: all of it for a skin that the player has. */
+function usedOf(player: Player, id: number): number {
+  const row = rows.get(id)!;
+  const skin = Number(items.get(Number(row.物品))!.激活时装);
+  return hasSkin(player, skin) ? Number(row.限购次数) : limitOf(row).used(player, id);
+}
+
 function sendBought(player: Player): void {
-  const all = limits.flatMap((limit) => [...limit.usedBy(player)]);
-  player.send('4.20', 'stShoppingHistoryInfo', {
-    info: all.map(([nGoodsID, nGottedNum]) => ({ nGoodsID, nGottedNum })),
-  });
+  const all = [...rows.keys()].map((id) => ({ nGoodsID: id, nGottedNum: usedOf(player, id) }));
+  const info = all.filter(({ nGottedNum }) => nGottedNum > 0);
+  player.send('4.20', 'stShoppingHistoryInfo', { info });
 }
 
 function buy(player: Player, { dwGoodsID: id, nCount }: netData.stMallBuyItem): void {
@@ -56,7 +64,7 @@ function buy(player: Player, { dwGoodsID: id, nCount }: netData.stMallBuyItem): 
   if (vipOf(player) < Number(row.vip特权商品)) refuse(lowVip);
   if (!isHighEnough(player, row)) refuse(lowRank);
   const limit = limitOf(row);
-  if (limit.used(player, id) + nCount > allowed) refuse(noneLeft);
+  if (usedOf(player, id) + nCount > allowed) refuse(noneLeft);
   payFor(player, row, nCount);
   limit.use(player, allowed, noneLeft, { what: id, times: nCount });
   give(player, timesOf(`${row.物品}_${row.单次购买获得物品数量}`, nCount));

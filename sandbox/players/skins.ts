@@ -27,6 +27,9 @@ export function signOf({ cardid }: Hero): number {
   return Number(templates.get(cardid)!.英雄标识);
 }
 
+/** Whether the player has it for ever. */
+export const hasSkin = (player: Player, skin: number) => skins.of(player).owned.get(skin) === 0;
+
 /** The skin that the hero wears, 0 for none. */
 export function skinOf(player: Player, hero: Hero): number {
   return skins.of(player).worn.get(signOf(hero)) ?? 0;
