@@ -28,7 +28,7 @@ const logs = new PeriodState(daily, () => ({ taken: 0 }));
 /** The first days of a server have rewards of their own, then each day of the week has. */
 function tiersOf(player: Player) {
   const day = serverDay(player.server);
-  const [type, time] = day > 7 ? [2, Calendar.server.weekday(seconds())] : [1, day - 1];
+  const [type, time] = day > 7 ? [2, Calendar.weekday(seconds())] : [1, day - 1];
   return rows.filter((row) => Number(row.类型) === type && Number(row.时间要求) === time);
 }
 

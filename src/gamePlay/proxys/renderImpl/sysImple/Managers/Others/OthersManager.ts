@@ -1,4 +1,11 @@
-import { type Label, type Picture, type PointerInfo, page, type Sprite } from '#engine';
+import {
+  type Label,
+  looseEquals,
+  type Picture,
+  type PointerInfo,
+  page,
+  type Sprite,
+} from '#engine';
 import { ScaleButton } from '#src/customUI/ScaleButton';
 import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { LoginCmd } from '#src/game/bry/login/LoginCmd';
@@ -7,6 +14,7 @@ import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { Calendar } from '#src/game/bry/render/sysTools/utils/timer/Calendar';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -175,8 +183,12 @@ export class OthersManager extends ManagerBase {
 
   // ---- other players and robots ----
 
-  /** Asks for another player's details, which open in a popup of their own with one of his line-ups. */
+  /**
+   * Asks for another player's details, which open in a popup of their own with one of his line-ups.
+   * Nobody meets himself.
+   */
   reqTargetInfo(onlyid: netData.Id, lineUp: number = CardFormatType.HUNT): void {
+    if (looseEquals(onlyid, MyLogicData.data.OnlyId)) return;
     this.awaitsTarget = UIStage.getInstance().whileHere();
     CardFormatType.CURTYPE = lineUp;
     this.sendRpcNotice(PlayerInterCmd.EQUIP_INOF, { dwOnlyId: onlyid });
@@ -235,10 +247,8 @@ export class OthersManager extends ManagerBase {
   /** Milliseconds to the end of a day of the server, whose opening day is the first. */
   getLeftTime(day: number): number {
     const { openSrvSec, serverNow } = MyLogicData.data;
-    const end = new Date(openSrvSec! * 1000);
-    end.setHours(0, 0, 0, 0);
-    end.setDate(end.getDate() + Math.max(day, 1));
-    return end.getTime() - serverNow * 1000;
+    const end = Calendar.beginOf(Calendar.dayNumber(openSrvSec!) + Math.max(day, 1));
+    return (end - serverNow) * 1000;
   }
 }
 

@@ -158,9 +158,8 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   private isDue(daily: boolean): boolean {
     if (!this.hasLevel || !this._open) return false;
     const last = storage.getText(daily ? this.dayKey : this.levelKey);
-    const { device } = Calendar;
-    const today = device.dayNumber(MyLogicData.data.serverNow);
-    return !last || (daily && today > device.dayNumber(Number(last)));
+    const today = Calendar.dayNumber(MyLogicData.data.serverNow);
+    return !last || (daily && today > Calendar.dayNumber(Number(last)));
   }
 
   /** Whichever reason there was, it opens once for both. */

@@ -21,9 +21,8 @@ export function hasFreeGift(rows: readonly AddLoginInfo[], state: LoginState): b
 
 /** The gifts end with the day on which the last of them was taken. */
 export function isOver(rows: readonly AddLoginInfo[], state: LoginState, now: number): boolean {
-  const { device } = Calendar;
   const all = rows.every((row) => isTaken(state, row));
-  return all && device.dayNumber(now) > device.dayNumber(state.lastTime);
+  return all && Calendar.dayNumber(now) > Calendar.dayNumber(state.lastTime);
 }
 
 /** A day of the window: its free gift, or what is offered on it. */

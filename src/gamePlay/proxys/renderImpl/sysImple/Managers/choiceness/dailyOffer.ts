@@ -24,7 +24,7 @@ export function dailyOffer(
   second: number,
 ): DailyOffer {
   const type = openingDay > 7 ? weekdays : firstDays;
-  const day = type === weekdays ? Calendar.device.weekday(second) : openingDay - 1;
+  const day = type === weekdays ? Calendar.weekday(second) : openingDay - 1;
   const today = rows.filter((row) => row.type === type && row.day === day);
   const single = today.filter(({ prePrice }) => !prePrice);
   return {

@@ -16,7 +16,7 @@ export function tiersOf(
 ): DayChargeInfo[] {
   const isNew = openDay <= firstDays;
   const type = isNew ? ofFirstDays : ofWeekdays;
-  const day = isNew ? openDay - 1 : Calendar.device.weekday(second);
+  const day = isNew ? openDay - 1 : Calendar.weekday(second);
   return rows.filter((row) => row.type === type && row.time === day);
 }
 

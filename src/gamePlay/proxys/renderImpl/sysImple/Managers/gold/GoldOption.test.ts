@@ -38,7 +38,7 @@ test.each([
   [20, 4],
   [0, 12],
 ])('at %i the next refresh is %i hours away', (time, hours) => {
-  const midnight = Calendar.device.beginOf(20_000);
+  const midnight = Calendar.beginOf(20_000);
   const before = [6 * hour, 12 * hour];
   expect(nextRefresh(midnight + time * hour, before)).toBe(hours * hour);
 });

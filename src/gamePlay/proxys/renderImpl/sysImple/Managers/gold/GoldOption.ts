@@ -37,6 +37,6 @@ export function priceOf({ row: { cost }, time }: GoldOption): number | undefined
 
 /** Seconds to the next refresh. They come at midnight and so many seconds before it. */
 export function nextRefresh(now: number, before: readonly number[]): number {
-  const toMidnight = Calendar.device.secondsToMidnight(now);
+  const toMidnight = Calendar.secondsToMidnight(now);
   return Math.min(...[0, ...before].map((rest) => toMidnight - rest).filter((left) => left > 0));
 }

@@ -8,13 +8,12 @@ export interface PeriodEnd {
 
 const week = 7;
 
-/** When the packs of a type come back, by the player's own calendar. */
+/** When the packs of a type come back. */
 export function endOf(type: number, now: number): PeriodEnd {
-  const { device } = Calendar;
   const days = [
     0,
-    week - (device.weekday(now) || week),
-    device.daysInMonth(now) - device.dayOfMonth(now),
+    week - (Calendar.weekday(now) || week),
+    Calendar.daysInMonth(now) - Calendar.dayOfMonth(now),
   ][type - 1]!;
-  return { days, seconds: days > 0 ? 0 : device.secondsToMidnight(now) };
+  return { days, seconds: days > 0 ? 0 : Calendar.secondsToMidnight(now) };
 }

@@ -12,10 +12,9 @@ export function rowFor(rows: readonly RandShopInfo[], level: number): RandShopIn
 
 /** Seconds until the goods are drawn anew by themselves; 0 where they never are. */
 export function secondsToRefresh(resetType: number, now: number): number {
-  const { server } = Calendar;
-  if (resetType & RefreshRule.REF_DAY) return server.secondsToMidnight(now);
-  if (resetType & RefreshRule.REF_WEEK) return server.secondsToMonday(now);
-  return resetType & RefreshRule.REF_MONTH ? server.secondsToNext(now, month) : 0;
+  if (resetType & RefreshRule.REF_DAY) return Calendar.secondsToMidnight(now);
+  if (resetType & RefreshRule.REF_WEEK) return Calendar.secondsToMonday(now);
+  return resetType & RefreshRule.REF_MONTH ? Calendar.secondsToNext(now, month) : 0;
 }
 
 /** "8.5折" for what costs 8500 of 10000; empty for the full price. */

@@ -98,7 +98,7 @@ export class SignInManager extends ManagerBase<fuli1UI> {
 
   private renderPanel(): void {
     if (!this.view) return;
-    const month = Calendar.device.month(MyLogicData.data.serverNow);
+    const month = Calendar.month(MyLogicData.data.serverNow);
     // A day is there when the server has told what can be had on it.
     const days = this._info ? this._signRwds : [];
     this.view.listRwd.array = days.map((tpl): SignDay => {
