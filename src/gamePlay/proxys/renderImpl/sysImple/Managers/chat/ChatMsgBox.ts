@@ -46,8 +46,7 @@ export class ChatMsgBox extends Cell<ChatLine, Controls> {
 
   private showSpeaker(): void {
     const { dwSrcOnlyId: id } = this.dataSource!;
-    const other = !looseEquals(id, 0) && !SysRef.chatManager.isMe(id);
-    if (other) SysRef.othersManager.reqTargetInfo(id);
+    if (!looseEquals(id, 0)) SysRef.othersManager.reqTargetInfo(id);
   }
 }
 

@@ -53,7 +53,7 @@ export class ClanPalBox extends Cell<netData.simpleClanMember, Controls> {
     const member = this.dataSource;
     if (!member || info.chain.includes(this.controls.btnOper)) return;
     info.stop();
-    if (!isMe(member)) SysRef.othersManager.reqTargetInfo(member.onlyId);
+    SysRef.othersManager.reqTargetInfo(member.onlyId);
   }
 }
 

@@ -1,5 +1,4 @@
 import type { Label, Picture, Sprite } from '#engine';
-import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { EditorImg } from '#src/game/bry/render/sysTools/comp/EditorImg';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
@@ -57,6 +56,6 @@ export abstract class PersonCell<C> extends Cell<Relation, PersonControls & C> {
 
   private showPlayer(): void {
     const { szName, dwOnlyId } = this.dataSource!;
-    if (szName && szName !== LoginInfo.loginRole) SysRef.othersManager.reqTargetInfo(dwOnlyId);
+    if (szName) SysRef.othersManager.reqTargetInfo(dwOnlyId);
   }
 }

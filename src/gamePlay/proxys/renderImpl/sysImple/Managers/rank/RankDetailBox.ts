@@ -1,7 +1,6 @@
-import { type Label, looseEquals, type Picture } from '#engine';
+import type { Label, Picture } from '#engine';
 import { Cell } from '#src/game/bry/render/sysTools/comp/Cell';
 import type { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
-import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
 import { momentText } from '../Others/momentText';
@@ -38,7 +37,6 @@ export class RankDetailBox extends Cell<Achiever, Controls> {
   }
 
   private lookAt(): void {
-    const { playeronlyid: id } = this.dataSource!.player;
-    if (!looseEquals(id, MyLogicData.data.OnlyId)) SysRef.othersManager.reqTargetInfo(id);
+    SysRef.othersManager.reqTargetInfo(this.dataSource!.player.playeronlyid);
   }
 }

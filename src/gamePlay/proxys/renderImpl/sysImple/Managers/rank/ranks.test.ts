@@ -40,6 +40,7 @@ const entry = (szName: string, guid: number, dwValue: number) => ({ szName, guid
 
 test('a list shows who has which place, and the player below it', async () => {
   LoginInfo.loginRole = 's1.我';
+  MyLogicData.data.OnlyId = 9;
   const { listRank, boxMine, box0, box2 } = await openLevels();
   const answer = (_type: number, ...info: object[]) =>
     bench.notice('16.2', { retmsgValid: true, _type, info, tops: [], cardInfo: [] });

@@ -1,8 +1,6 @@
-import { looseEquals } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { IconApe } from '#src/game/bry/render/sysTools/comp/IconApe';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
-import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
@@ -228,7 +226,6 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
 
   private askForTop(): void {
     const [top] = this.senders;
-    if (!top || looseEquals(top.dwonlyid, MyLogicData.data.OnlyId)) return;
-    SysRef.othersManager.reqTargetInfo(top.dwonlyid);
+    if (top) SysRef.othersManager.reqTargetInfo(top.dwonlyid);
   }
 }

@@ -62,6 +62,6 @@ export function showBow(button: ScaleButton, bow: Ranked['bow'], name: string): 
 
 /** For cells that show somebody of a rank list. */
 export function showPlayer(this: Cell<Ranked, unknown>): void {
-  const { guid, name } = this.dataSource ?? {};
-  if (guid && name !== LoginInfo.loginRole) SysRef.othersManager.reqTargetInfo(guid);
+  const { guid } = this.dataSource ?? {};
+  if (guid) SysRef.othersManager.reqTargetInfo(guid);
 }
