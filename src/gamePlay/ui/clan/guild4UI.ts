@@ -1,4 +1,4 @@
-import { custom, image, label, list, rich, view } from '#engine';
+import { custom, image, label, list, view } from '#engine';
 import { inMiddle, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { fontSize, textColor } from '../kit/theme';
@@ -33,26 +33,17 @@ export class guild4UI extends view(
             fontSize: fontSize.large,
             color: textColor.onPaperTitle,
           }),
-          htmlName: rich({
+          htmlName: label({
             x: 112,
             y: 18,
             width: 230,
-            style: { fontSize: 26, color: textColor.onPaper },
+            fontSize: fontSize.large,
+            color: textColor.onPaper,
           }),
-          htmlMaster: rich({
-            x: 112,
-            y: 60,
-            width: 260,
-            style: { fontSize: 20, color: textColor.onPaperSoft },
-          }),
+          htmlMaster: label({ ...soft, x: 112, y: 60, width: 230, fontSize: 20 }),
           labLevTitle: label({ ...soft, x: 350, y: 20, text: '等级' }),
-          htmlLev: rich({
-            x: 402,
-            y: 20,
-            width: 50,
-            style: { fontSize: 22, color: textColor.onPaper },
-          }),
-          htmlNum: rich({ x: 402, y: 60, width: 90, style: { fontSize: 20 } }),
+          htmlLev: label({ x: 402, y: 20, width: 50, color: textColor.onPaper }),
+          htmlNum: label({ x: 402, y: 60, width: 90, fontSize: 20 }),
           labNumTitle: label({ ...soft, x: 350, y: 60, fontSize: 20, text: '人数' }),
           labCPTitle: label({ ...soft, x: 464, y: 22, width: 140, align: 'right', text: '总战力' }),
           labCP: label({

@@ -49,7 +49,7 @@ export class guildwarUI extends view(
     ...fact('labCurSucState', '连胜状态', 370, 424),
     imgNext: image({ ...skins.paper, x: 30, y: 482, width: 646, height: 226 }),
     boxNextStageInfo: box(
-      { x: 30, y: 482, width: 646, height: 226 },
+      { x: 30, y: 482, width: 646, height: 226, visible: false },
       {
         labNextStageDesc: rich({ x: 26, y: 18, width: 594, height: 64, style: { lineHeight: 30 } }),
         listNextStageRwd: list({
@@ -68,6 +68,7 @@ export class guildwarUI extends view(
       width: 646,
       align: 'center',
       text: '你的家族已达到最高段位',
+      visible: false,
       fontSize: fontSize.large,
       color: textColor.onPaperTitle,
     }),

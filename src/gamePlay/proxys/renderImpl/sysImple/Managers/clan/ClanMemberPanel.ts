@@ -128,6 +128,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
     const { imgOpt, listMass } = view;
     const { leads } = this;
     this.chosen = member;
+    view.labMember.text = member.cretName;
     view.btnjob1.disabled = !leads;
     view.btnjob2.disabled = !leads || member.power === SUBMASTER;
     view.btnjob3.disabled = !leads || member.power === MASS;
@@ -158,8 +159,8 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
 
   private askToRemove(): void {
     if (!this.chosen) return;
-    const { onlyId } = this.chosen;
-    const question = brown('被踢出后，该玩家将') + red('失去家族') + brown(',是否继续?');
+    const { onlyId, cretName } = this.chosen;
+    const question = `${brown(`是否将【${cretName}】移出家族？`)}<br/>${brown('被踢出后，该玩家将')}${red('失去家族')}`;
     const remove = () => {
       this.sendRpcNotice(ClanCmd.REQ_DEL_MEMBER, { onlyId });
       this.askForMembers();

@@ -85,6 +85,7 @@ test('boxes stand at their places; who has opened one is told so', async () => {
   CBMatchPanel.getMe().closeMe();
   bench.notice('6.29', { Clandb: { dwID: 7, szName: '望川客' } });
   await bench.open(SysRef.clanBattleManager);
+  expect(SysRef.clanBattleManager.view.labMaxStageTip.visible).toBe(false);
   const opened = { dropPos: 2, szName: '乙', info: { itemid: 701001, itemcount: 5 } };
   bench.notice('6.68', { num: 0 });
   expect(panel.isOpen).toBe(false);
