@@ -16,6 +16,9 @@ const precious = [3, 4] as const;
 const isPrecious = ({ baseInfo }: ItemRecord) => baseInfo!.quality >= precious[0];
 const thinkingTime = 3000;
 
+/** As many kinds find room over the buttons. */
+const mostNamed = 12;
+
 /** Asks before equipment is sold, and sells it. */
 export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
   private _items: readonly ItemRecord[] = [];
@@ -83,14 +86,14 @@ function warning(): string {
   return `（注意：本次出售包含${orange}或${red}装备）`;
 }
 
-/** Every kind in the colour of its quality, with the number of its pieces above one. */
+/** The kinds in the colours of their qualities, with the numbers of their pieces above one. */
 function namesOf(items: readonly ItemRecord[]): string {
-  const kinds = new Set(items.map(({ baseInfo }) => baseInfo!));
-  return [...kinds]
-    .map((kind) => {
-      const count = items.filter(({ baseInfo }) => baseInfo === kind).length;
-      const text = count > 1 ? `${kind.name}x${count}` : kind.name;
-      return RTTool.cStr(text, QualityType.getColor(kind.quality));
-    })
-    .join('　');
+  const kinds = [...new Set(items.map(({ baseInfo }) => baseInfo!))];
+  const names = kinds.slice(0, mostNamed).map((kind) => {
+    const count = items.filter(({ baseInfo }) => baseInfo === kind).length;
+    const text = count > 1 ? `${kind.name}x${count}` : kind.name;
+    return RTTool.cStr(text, QualityType.getColor(kind.quality));
+  });
+  if (kinds.length > mostNamed) names.push(RTTool.cStr(`等${kinds.length}种`, textColor.onPaper));
+  return names.join('　');
 }

@@ -129,6 +129,18 @@ describe('the question', () => {
     question.closeMe();
   });
 
+  test('names no more kinds than find room', async () => {
+    const kinds = Array.from({ length: 14 }, (_, index) => {
+      const piece = itemOf(orange);
+      return { ...piece, baseInfo: { ...piece.baseInfo!, name: `枪${index}` } };
+    });
+    question.open4Sell(kinds);
+    await bench.opened(question);
+    const names = question.view.htmlPrecious.innerHTML.replace(/<[^>]+>/g, '');
+    expect(names).toMatch(/枪11　等14种$/);
+    question.closeMe();
+  });
+
   test('what was sold leaves the bag, unless the server refuses', async () => {
     question.open4Sell([...data.bag.items.values()].slice(0, 2));
     await bench.opened(question);

@@ -5,7 +5,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { openDoor } from '../../../openManager';
 import type { JewelInfo } from '../../jewel/JewelTpl';
-import { jewelOf } from '../../jewel/shared/jewelAttrs';
+import { jewelAttrs, jewelOf } from '../../jewel/shared/jewelAttrs';
 import type { AttrCell } from '../../Others/runtime/AttrCell';
 import type { IconGridNameCellL } from '../../Others/runtime/IconGridNameCellL';
 import { CardCamp } from '../type/CardCamp';
@@ -48,7 +48,7 @@ export class EquipOperCell extends Cell<EquipChoice, Controls> {
     intenLev.text = jewel && equip.param1 ? `+${equip.param1}` : '';
     rank.text = jewel ? `评分:${jewel.rank}` : `评分: ${scoreOf(equip)}`;
     tip.visible = !jewel && scoreOf(equip) > cp;
-    attrs.array = equip.equipInfo?.attrArr ?? [];
+    attrs.array = jewel ? jewelAttrs(equip) : (equip.equipInfo?.attrArr ?? []);
   }
 
   private showTip(): void {

@@ -5,7 +5,9 @@ import { EquipType } from '../../item/EquipType';
 import { ItemType } from '../../item/ItemType';
 import { jewelOf } from '../../jewel/shared/jewelAttrs';
 
-export const scoreOf = (item: ItemRecord | null | undefined): number => item?.equipInfo?.cp ?? 0;
+/** What a piece is worth with the gem in it. */
+export const scoreOf = (item: ItemRecord | null | undefined): number =>
+  (item?.equipInfo?.cp ?? 0) + (item?.gemTpl?.score ?? 0);
 
 /** What the bag has for a slot and can still be worn, the best first; jewels as a hero wants them. */
 export function piecesFor(slot: number, camp = -1): ItemRecord[] {

@@ -6,6 +6,7 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../../SysRef';
 import { CardInfo } from '../../arena/CardInfo';
+import type { GemAttrInfo } from '../../gem/GemAttrTpl';
 import { itemOf } from '../../item/itemOf';
 import { CPChangeTip } from '../../messageBox/CPChangeTip';
 import { CardPanel } from '../CardPanel';
@@ -41,15 +42,19 @@ test('the best pieces come first; jewels for one hero, then for the own camp, th
   ]);
 });
 
-test.each([
+test.each<[string, number, number | null, number?, number?]>([
   ['an empty slot takes any', weapon, null, good],
   ['a worse piece gives way', weapon, weak, good],
   ['an equal one stays', weapon, good, undefined],
   ['a jewel stays', jewel, common, undefined],
-])('better than what is worn: %s', (_name, slot, worn, expected) => {
+  ['a gem in a worse piece counts', weapon, weak, undefined, 900],
+])('better than what is worn: %s', (_name, slot, worn, expected, score = 0) => {
   bench.play('t1');
   hold(good, ofFire);
-  expect(betterPiece(slot, worn === null ? null : itemOf(worn))?.dwBaseId).toBe(expected);
+  const gemTpl = { score } as GemAttrInfo;
+  expect(betterPiece(slot, worn === null ? null : { ...itemOf(worn), gemTpl })?.dwBaseId).toBe(
+    expected,
+  );
 });
 
 test('a piece is taken off and put on again in the list for its slot', async () => {
