@@ -34,8 +34,9 @@ const sameAsBefore = 1;
 export class CardFormatManager extends LineUpWindow {
   private readonly teams = new SavedTeams();
 
-  /** The types of the teams that opponents do not see. */
-  private readonly hidden = new Set<number>([CardFormatType.CSARENA_DEF]);
+  /** The types of the teams that opponents do not see: as the server has told, and as the player edits them. */
+  private toldHidden: readonly number[] = [CardFormatType.CSARENA_DEF];
+  private hidden = new Set(this.toldHidden);
 
   /** Those of three teams, as they are being edited. */
   private readonly rings = ringFormats.map(
@@ -87,8 +88,8 @@ export class CardFormatManager extends LineUpWindow {
   /** All line-ups. */
   updateData({ teams }: netData.pbFormation): void {
     this.teams.clear();
-    teams.forEach(({ ishide, infos, fightscore, godweapon }, index) => {
-      if (!this.isOpen) this.setHide(index, ishide);
+    this.toldHidden = teams.flatMap(({ ishide }, index) => (ishide ? [index] : []));
+    teams.forEach(({ infos, fightscore, godweapon }) => {
       const type = infos[0]?.belongtype;
       if (type === undefined) return;
       this.teams.put(type, infos, godweapon);
@@ -107,8 +108,14 @@ export class CardFormatManager extends LineUpWindow {
 
   /** What the player is editing stays. */
   protected override tellChange(): void {
-    if (!this.isOpen) for (const ring of this.rings) ring.load(this.teams);
+    if (!this.isOpen) this.forgetEdits();
     super.tellChange();
+  }
+
+  /** The teams of the ring are again as the server has them. */
+  private forgetEdits(): void {
+    for (const ring of this.rings) ring.load(this.teams);
+    this.hidden = new Set(this.toldHidden);
   }
 
   // ---- the window ----
@@ -136,6 +143,7 @@ export class CardFormatManager extends LineUpWindow {
   override afterClose(): void {
     super.afterClose();
     this._isChlg = false;
+    this.forgetEdits();
   }
 
   protected override leadsOn(type: number): boolean {

@@ -192,6 +192,19 @@ describe('three teams', () => {
     expect(team()).toEqual([0, 1004, 0, 0, 0, 0]);
   });
 
+  test('are forgotten with the window unless they were saved', async () => {
+    await open(CardFormatType.CSARENA_DEF);
+    const hidden = window.isHide(5);
+    tapHero(1001);
+    window.setRelic(5, 2);
+    window.setHide(5, !hidden);
+    window.closeMe();
+    await open(CardFormatType.CSARENA_DEF);
+    bench.tap(window.view.btnSave);
+    bench.exchange();
+    expect([told(), team()[0], window.isHide(5)]).toEqual([['阵容没有变化'], 1001, hidden]);
+  });
+
   test('lose a hero who is gone, also from the teams that are not shown', async () => {
     await open(CardFormatType.CSARENA_DEF);
     bench.notice('3.21', { cardonlyid: [1003] });
