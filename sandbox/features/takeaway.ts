@@ -1,5 +1,4 @@
 import { FunID } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FunID';
-import { ordersAtOnce } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/order/OrderEntry';
 import { SPType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/recharge/SPMall/SPType';
 import { eventBonus } from '../events/taskEvents';
 import { calendarListeners } from '../events/tellEvents';
@@ -36,6 +35,9 @@ const tooEarly = 11;
 const notSent = 12;
 const arrivedAlready = 13;
 const nothingToRefresh = 14;
+
+/** Places on the board. */
+const ordersAtOnce = 6;
 
 const freeRefreshes = constantOf(267);
 const refreshPrices = [

@@ -1,8 +1,5 @@
 import type { OrderInfo } from './OrderTpl';
 
-/** Places on the board. */
-export const ordersAtOnce = 6;
-
 /** How far an order is; what comes last in the list has the lowest number. */
 export const stages = { onTheWay: 0, notTaken: 1, finished: 2 } as const;
 

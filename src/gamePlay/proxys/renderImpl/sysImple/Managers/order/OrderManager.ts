@@ -28,7 +28,6 @@ import {
   byStage,
   isCollectable,
   type OrderEntry,
-  ordersAtOnce,
   speedUpPrice,
   stageOf,
   stages,
@@ -104,7 +103,10 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
 
   /** The unique ids of the heroes who are out with an order. */
   get OnWayFellow(): number[] {
-    return this.info.ings.map(({ itemid }) => itemid);
+    const now = MyLogicData.data.serverNow;
+    const { infos, ings } = this.info;
+    const arrived = infos.filter(({ nSec }) => nSec <= now).map(({ nIndex }) => nIndex);
+    return ings.filter(({ itemcount }) => !arrived.includes(itemcount)).map(({ itemid }) => itemid);
   }
 
   /** Takes the reward of one order. */
@@ -215,7 +217,6 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     const most = constantOf(mostEnergy);
     const energy = MyLogicData.data.wealth.OrderEnergy ?? 0;
     const privileges = [SPType.ORDER_ORANGE, SPType.ORDER_RED];
-    const taken = this.info.infos.filter(({ nState }) => nState !== 0);
     this.renderList();
     view.labItemNum.text = ticket.balance;
     view.barEnergy.value = Math.min(1, energy / most);
@@ -224,9 +225,6 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     view.btnRefresh.visible = free > 0;
     view.btnRefreshItem.visible = free <= 0 && ticket.enough;
     view.btnRefreshYB.visible = free <= 0 && !ticket.enough;
-    for (const button of [view.btnRefresh, view.btnRefreshItem, view.btnRefreshYB]) {
-      button.disabled = taken.length >= ordersAtOnce;
-    }
     view.imgAct.visible = privileges.some((type) => SysRef.spMallManager.getValueByType(type) > 0);
     view.btnSP.visible = !view.imgAct.visible;
   }

@@ -75,6 +75,7 @@ test('heroes go out once, and bring the reward once', async () => {
   clock.move(tpl.time + 1);
   bench.run(1000 * (tpl.time + 1));
   expect([RDBinder.tipType(RDType.ORDER_TIP), view().btnGetAll.visible]).toEqual([true, true]);
+  expect(SysRef.orderManager.OnWayFellow).toEqual([]);
   const show = vi.spyOn(ItemGetPanel.getMe(), 'showPanel').mockReturnValue(undefined as never);
   told.mockClear();
   for (let taps = 0; taps < 2; taps++) bench.tap(controls(0).btnFinish);
