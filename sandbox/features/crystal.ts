@@ -209,7 +209,7 @@ function makePills(player: Player, { nNum }: netData.stQueryTurnHeroExpToItem): 
   if (nNum < 1 || nNum > Number(bonuses.get(state.bonus)!.单次炼制上限)) refuse(result.tooMany);
   if (wealthOf(player, heroExp) < nNum * expOfPill) refuse(result.littleExp);
   changeValue(player, heroExp, -nNum * expOfPill);
-  state.pills = { count: nNum, begin: seconds(), bonus: state.bonus };
+  state.pills = { count: nNum, begin: seconds() };
   sendPills(player);
   player.result(code, result.begun);
 }
@@ -217,8 +217,8 @@ function makePills(player: Player, { nNum }: netData.stQueryTurnHeroExpToItem): 
 /** What is not finished comes back as the experience that it was to be. */
 function takePills(player: Player): void {
   const state = crystals.of(player);
-  const { count, begin, bonus } = state.pills ?? refuse(result.nothing);
-  const time = Number(bonuses.get(bonus)!.炼制时间);
+  const { count, begin } = state.pills ?? refuse(result.nothing);
+  const time = Number(bonuses.get(state.bonus)!.炼制时间);
   const finished = Math.min(count, Math.floor((seconds() - begin) / time));
   state.pills = null;
   const goods = finished > 0 ? [`${pill}_${finished}`] : [];
@@ -229,8 +229,8 @@ function takePills(player: Player): void {
 }
 
 function sendPills(player: Player): void {
-  const { count = 0, begin = 0, bonus = 0 } = crystals.of(player).pills ?? {};
-  const pills = { nNum: count, nLev: bonus, nBegintime: begin };
+  const { bonus, pills: made } = crystals.of(player);
+  const pills = { nNum: made?.count ?? 0, nLev: bonus, nBegintime: made?.begin ?? 0 };
   player.send('3.119', 'stSyncTurnHeroExpToItemData', pills);
 }
 

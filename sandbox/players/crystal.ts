@@ -26,7 +26,7 @@ interface Crystal {
   /** Most stars that its heroes have ever had together. */
   stars: number;
   /** Pills that are being made: how many, since when, and the level of the bonus then. */
-  pills: { count: number; begin: number; bonus: number } | null;
+  pills: { count: number; begin: number } | null;
 }
 
 const owners = 6;

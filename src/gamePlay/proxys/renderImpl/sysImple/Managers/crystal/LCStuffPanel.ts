@@ -48,16 +48,12 @@ export class LCStuffPanel extends ManagerBase<yuanlishuijing2UI> {
 
   /** The row of the present bonus: how many pills can be made at once. */
   get tpl(): LCBuffInfo | null {
-    return this.rowOf(this.level);
+    return TplTable.getTbl(TplType.LC_BUFF).findTplInfo(this.level);
   }
 
   /** Hero experience for one pill. */
   get price(): Price {
     return Price.coin(CoinType.CARD_EXP, constantOf(250));
-  }
-
-  private rowOf(level: number): LCBuffInfo | null {
-    return TplTable.getTbl(TplType.LC_BUFF).findTplInfo(level);
   }
 
   private takePills(pills: netData.stSyncTurnHeroExpToItemData): void {
@@ -68,11 +64,10 @@ export class LCStuffPanel extends ManagerBase<yuanlishuijing2UI> {
     if (this.isOpen) this.renderPanel();
   }
 
-  /** A pill takes as long as it did when its making began. */
+  /** A better bonus also speeds up what is being made. */
   private get progress(): Progress | null {
-    const { pills } = this;
-    const row = pills && (this.rowOf(pills.nLev) ?? this.tpl);
-    return row && progressOf(pills!, row.stuffT, MyLogicData.data.serverNow);
+    const { pills, tpl } = this;
+    return pills && tpl && progressOf(pills, tpl.stuffT, MyLogicData.data.serverNow);
   }
 
   // ---- the window ----
