@@ -18,7 +18,7 @@ export class guoguanzhanjiang2UI extends view(
       columns: 3,
       spaceX: 41,
       spaceY: 8,
-      cell: partnerCell({ input: 'off' }),
+      cell: partnerCell(),
     }),
   },
   inMiddle(size.width, size.height),

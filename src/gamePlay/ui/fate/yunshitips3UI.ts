@@ -1,6 +1,6 @@
 import { box, custom, image, label, list, view } from '#engine';
 import { fateParts } from '../kit/fateParts';
-import { emptyNote, inMiddle, windowFrame } from '../kit/frames';
+import { emptyNote, inMiddle, redDot, smallButton, windowFrame } from '../kit/frames';
 import { skins } from '../kit/skins';
 import { textColor } from '../kit/theme';
 
@@ -24,12 +24,14 @@ export class yunshitips3UI extends view(
       }),
       imgNil: emptyNote({ y: 280 }),
       labHint: label({
-        x: 112,
+        x: 84,
         y: 722,
         text: '在英雄的「运势」中佩戴',
         fontSize: 20,
         color: textColor.onPaperSoft,
       }),
+      btnWear: smallButton('去佩戴', 'yellow', { x: 402, y: 734, width: 110, height: 46 }),
+      imgTipWear: redDot({ x: 452, y: 716 }),
       labSize: label({ x: 438, y: 722, width: 130, align: 'right', color: textColor.onPaper }),
     }),
   },

@@ -149,7 +149,7 @@ export class zhuanpanUI extends view(
           { x: 90, y: 986, width: 570, height: 170 },
           { boxRecord: box({ width: 570 }) },
         ),
-        ...rewardBubble(826),
+        ...rewardBubble(516),
       },
     ),
   },

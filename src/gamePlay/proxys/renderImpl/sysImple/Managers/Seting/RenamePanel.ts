@@ -14,6 +14,7 @@ import { itemOf } from '../item/itemOf';
 import { QualityType } from '../item/QualityType';
 import { ManagerBase } from '../ManagerBase';
 import { MessageBox } from '../messageBox/MessageBox';
+import { followOwned } from '../price/followOwned';
 import { SetingCmd } from './SetingCmd';
 
 const card = 103;
@@ -44,6 +45,7 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
   override initPanel(): void {
     this.place({ free: true });
     this.onClick({ btnCancel: this.closeMe, btnDone: this.rename });
+    followOwned(this.view.labOwn, () => this.renderPanel());
   }
 
   override afterOpen(): void {

@@ -9,6 +9,7 @@ import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import { CityChatTpl } from '../chat/CityChatTpl';
+import { ItemCmd } from '../item/ItemCmd';
 import { MessageBox } from '../messageBox/MessageBox';
 import { SoundCtrl } from '../sound/SoundCtrl';
 import { RenamePanel } from './RenamePanel';
@@ -117,4 +118,9 @@ test('the first new name is free, the next one costs a card', async () => {
   bench.call('playInterrupted');
   expect(rename.view.btnDone.disabled).toBe(false);
   expect(question.mock.lastCall![0]).toBe('改名卡不足，请前往购买');
+  expect(rename.view.labOwn.text).toBe('0');
+  vi.spyOn(MyLogicData.data.bag, 'getItemCountByBaseId').mockReturnValue(1);
+  bench.call(ItemCmd.UPDATE_BAG_ITEM);
+  bench.run(20);
+  expect(rename.view.labOwn.text).toBe('1');
 });

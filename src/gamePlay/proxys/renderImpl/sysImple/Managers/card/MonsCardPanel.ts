@@ -16,10 +16,9 @@ export class MonsCardPanel extends CardPanel {
 
   protected override renderBase(card: Card): void {
     super.renderBase(card);
-    const { btnComment, btnLegend, btnFeature, labJob, labMask } = this.view;
+    const { btnComment, btnLegend, btnFeature, labJob } = this.view;
     btnComment.visible = btnLegend.visible = btnFeature.visible = false;
     labJob.text = TplTable.getTbl(TplType.MONSTER).getTplInfo(card.CardID)?.pos;
-    labMask.text = '怪物无法培养';
   }
 
   protected override showTabs(): void {

@@ -18,7 +18,7 @@ export class ChlgBookFmtTip extends TipsBase<number, guoguanzhanjiang2UI> {
     const guards = guardsIn(this._info);
     const places = Array.from({ length: CardFormatType.MAX_NUM }, (_, place): Partner | null => {
       const guard = guards.find((one) => one.place === place);
-      return guard ? { tpl: guard.tpl } : null;
+      return guard ? { tpl: guard.tpl, tips: true } : null;
     });
     this.view.listCards.array = places;
   }

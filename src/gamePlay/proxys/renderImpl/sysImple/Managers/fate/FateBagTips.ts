@@ -1,6 +1,9 @@
 import { yunshitips3UI } from '#src/gamePlay/ui/fate/yunshitips3UI';
+import { openDoor } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
+import { RDBinder } from '../Others/RDBinder';
+import { RDType } from '../Others/RDType';
 
 /** The bag of fortunes, without a hero who would wear them. */
 export class FateBagTips extends ManagerBase<yunshitips3UI> {
@@ -10,6 +13,8 @@ export class FateBagTips extends ManagerBase<yunshitips3UI> {
 
   override initPanel(): void {
     this.place({ free: true });
+    this.onClick({ btnWear: () => openDoor('openHero', SysRef.fateManager.wearer!) });
+    RDBinder.bindRD(this.view.imgTipWear, RDType.FATE_TAB);
   }
 
   override afterOpen(): void {
@@ -17,10 +22,11 @@ export class FateBagTips extends ManagerBase<yunshitips3UI> {
   }
 
   renderPanel(): void {
-    const { listBag, labSize, imgNil } = this.view;
+    const { listBag, labSize, imgNil, btnWear } = this.view;
     const { list, maxsize } = SysRef.fateManager.BagInfo;
     listBag.array = list;
     labSize.text = `${list.length}/${maxsize}`;
     imgNil.visible = list.length === 0;
+    btnWear.visible = SysRef.fateManager.wearer !== undefined;
   }
 }

@@ -120,6 +120,12 @@ export class FateManager extends ManagerBase<yunshiUI> {
     });
   }
 
+  /** The first fighter for whom something in the bag waits. */
+  get wearer(): Card | undefined {
+    const fighters = SysRef.cardFormatManager.Teams.flatMap((id) => CardTool.getCard(id) ?? []);
+    return fighters.find((card) => this.getFateTip(card));
+  }
+
   reqTakeOn(item64Id: number, pos: number): void {
     this.sendRpcNotice(FateCmd.REQ_TAKE_ON_FATE, { item64Id, pos, cardonlyid: this.heroId });
   }
@@ -179,8 +185,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
 
   protected override checkTip(): void {
     if (!SysRef.funcopenManager.sysAvailable(FunID.FATE)) return;
-    const fighters = SysRef.cardFormatManager.Teams.map((id) => CardTool.getCard(id));
-    const waits = fighters.some((card) => card && this.getFateTip(card));
+    const waits = this.wearer !== undefined;
     RDBinder.sendTip(this, RDType.FATE, waits);
     RDBinder.sendTip(this, RDType.FATE_TAB, waits);
     doors.checkHeroTips?.();
