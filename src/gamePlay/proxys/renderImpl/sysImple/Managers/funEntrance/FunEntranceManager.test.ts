@@ -104,7 +104,7 @@ test.each([
   expect(done).toEqual([...first, ...steps]);
 });
 
-test('the town takes no taps from a change of state until the server has told what the player has', () => {
+test('town and bar take no taps from a change of state until the server has told what the player has', () => {
   const steps: [notice: string, time: number, input: string][] = [
     ['changeState', 5000, 'off'],
     ['28.20', 900, 'off'],
@@ -118,7 +118,7 @@ test('the town takes no taps from a change of state until the server has told wh
   for (const [notice, time, input] of steps) {
     bench.notice(notice);
     bench.run(time);
-    expect(BRYRender.myMain.input).toBe(input);
+    expect([BRYRender.myMain.input, BRYRender.myTips.input]).toEqual([input, input]);
   }
 });
 

@@ -31,7 +31,7 @@ const entrances: { readonly [button: string]: keyof typeof managerList | undefin
   btnRelic: 'relicManager',
 };
 
-/** The town takes taps when the player has been there for so many milliseconds. */
+/** Town and bar take taps when the player has been there for so many milliseconds. */
 const settling = 1000;
 
 /** After so many more it does so without the first data too. */
@@ -158,7 +158,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     this.awaitsData = false;
     timer.clear(this, this.awaitData);
     timer.clear(this, this.enableMain);
-    BRYRender.myMain.input = 'off';
+    setInput('off');
   }
 
   private enableMainSoon(): void {
@@ -180,7 +180,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     this.awaitsData = false;
     timer.clear(this, this.enableMain);
     waitSign.hide();
-    BRYRender.myMain.input = 'auto';
+    setInput('auto');
   }
 
   private bindDots(): void {
@@ -244,6 +244,11 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     ground.sizeGrid = '0,0,0,0,1';
     return BRYRender.myMap.addChild(ground);
   }
+}
+
+/** The town and the bar lead to the same windows. */
+function setInput(input: 'auto' | 'off'): void {
+  for (const layer of [BRYRender.myMain, BRYRender.myTips]) layer.input = input;
 }
 
 /** A feature without a window counts as one that is still to come. */
