@@ -57,6 +57,13 @@ export class dengjitishengUI extends view(
         listFunc: list({ x: 40, y: 52, width: 540, cell: funcCell }),
       },
     ),
+    labClose: label({
+      centerX: 0,
+      bottom: 22,
+      text: '点击空白处关闭',
+      fontSize: fontSize.small,
+      color: textColor.onPaperSoft,
+    }),
   },
   inMiddle(width, 400),
 ) {}
