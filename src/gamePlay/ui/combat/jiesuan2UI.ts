@@ -10,8 +10,9 @@ export class jiesuan2UI extends view(
   'jiesuan2',
   {
     imgAdptBg: resultGround(),
+    // The tutorial leaves all of it bright.
     boxResult: box(
-      { width: 750, height: 900, centerY: -30 },
+      { width: 750, height: 900, centerY: -30, input: 'on' },
       {
         imgEff: rays(170),
         imgTitle: verdict('victory', { y: 170 }),

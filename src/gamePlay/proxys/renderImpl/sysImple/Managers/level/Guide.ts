@@ -4,7 +4,6 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ManagerBase } from '../ManagerBase';
-import { isShown } from './canBePressed';
 import { GuideProg, longestSearch } from './GuideProg';
 import { GuideShield } from './GuideShield';
 import { GuideSpeakPanel } from './GuideSpeakPanel';
@@ -41,18 +40,27 @@ export class Guide {
     return this.prog;
   }
 
-  /** Whether the player is where the next step is done. Words can be read anywhere. */
+  /** Whether the player is where the next step is done. */
   get isAhead(): boolean {
-    const next = this.steps.find(isDeed);
+    const next = this.nextDeed;
     return !!next && isShowing(next.uiName);
+  }
+
+  /** Whether the player is busy with another window than that of the next step. */
+  get isCovered(): boolean {
+    const next = this.nextDeed;
+    const { top, isAsking } = UIStage.getInstance();
+    const isElsewhere = !!top && !ManagerBase.getOpenedUI(next?.uiName ?? '')?.isIn(top.view);
+    return !!next && (isAsking || isElsewhere);
   }
 
   /** Whether the player has the window of the next step before him, and nothing over it. */
   get isReached(): boolean {
-    const next = this.steps.find(isDeed);
-    const view = next && ManagerBase.getOpenedUI(next.uiName);
-    const { top } = UIStage.getInstance();
-    return !!view && isShown(view) && (!top || view.isIn(top.view));
+    return this.isAhead && !this.isCovered;
+  }
+
+  private get nextDeed(): GuideStep | undefined {
+    return this.steps.find(isDeed);
   }
 
   get finished(): boolean {

@@ -418,6 +418,33 @@ test('a guide leaves the player a window that has opened by itself', async () =>
   expect(words()).toBe('读完再说');
 });
 
+test('words about a place wait as long as the player needs for another window', () => {
+  const gift = create(Gift);
+  fillGuides({ 引导类别: GuideType.SPEAK, 引导文字: '这是商店' }, { 步骤: 2 });
+  gift.openMe();
+  guides.pushGuide(1);
+  bench.run(90_000);
+  expect(GuideSpeakPanel.getMe().isOpen).toBe(false);
+  gift.closeMe();
+  bench.run(1000);
+  expect([GuideSpeakPanel.getMe().isOpen, words()]).toEqual([true, '这是商店']);
+});
+
+test('nobody is led out of a battle', async () => {
+  fillGuides({ 面板名: 'zhujiemianxia', 引导控件名: 'btnShop' });
+  const bar = create(Bar);
+  await bench.open(bar);
+  const battles = { curField: {} as object | null, returnToBattle: () => false };
+  Object.assign(SysRef, { combatChlgManager: battles });
+  guides.pushGuide(1);
+  bench.run(90_000);
+  expect(isShielded()).toBe(false);
+  battles.curField = null;
+  bench.run(1000);
+  expect(isShielded()).toBe(true);
+  bar.closeMe();
+});
+
 test.each([
   ['before the step points at anything', 0],
   ['while the step waits', 700],

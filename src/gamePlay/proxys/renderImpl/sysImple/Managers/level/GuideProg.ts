@@ -77,7 +77,7 @@ export class GuideProg {
       this.finishWait();
       return;
     }
-    if (this._waitingOper) return;
+    if (this._waitingOper || this.isEarly) return;
     this.searchStart ||= clock.now;
     if (clock.now - this.searchStart >= longestSearch) {
       this.guide.terminate();
@@ -93,6 +93,13 @@ export class GuideProg {
     }
     this.act();
     if (this.row.type !== GuideType.SPEAK) GuideSpeakPanel.getMe().closeMe();
+  }
+
+  /** Words, and ways that lead elsewhere, wait until the player has ended what he is busy with. */
+  private get isEarly(): boolean {
+    const { type, uiName } = this.row;
+    if (type === GuideType.SPEAK) return this.guide.isCovered;
+    return uiName === bar && !!SysRef.combatChlgManager?.curField;
   }
 
   /** A player who taps on quickly has closed the screen before the step could point at anything. */
