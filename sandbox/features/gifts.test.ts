@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { did } from '../players/deeds';
+import { countRecharge } from '../players/recharges';
 import { sales } from '../players/sales';
 import { changeValue, ingots, level, wealthOf } from '../players/wealth';
 import { Sandbox } from '../Sandbox';
@@ -11,10 +12,19 @@ import funds from './funds';
 import heroPacks from './heroPacks';
 import largeRecharges from './largeRecharges';
 import recharge from './recharge';
+import rechargeDays from './rechargeDays';
 import surprisePacks from './surprisePacks';
 
 const sandbox = new Sandbox();
-for (const feature of [dayRecharges, funds, heroPacks, largeRecharges, recharge, surprisePacks]) {
+for (const feature of [
+  dayRecharges,
+  funds,
+  heroPacks,
+  largeRecharges,
+  recharge,
+  rechargeDays,
+  surprisePacks,
+]) {
   sandbox.add(feature);
 }
 
@@ -44,6 +54,21 @@ test.each([
   expect(results(guest)).toEqual([1]);
   guest.ask(code, message, body);
   expect(results(guest)).toEqual([code === '13.32' ? 6 : 4]);
+});
+
+test('days with a recharge that a round has no gift for count in the next one', () => {
+  const guest = new Guest(sandbox, 'saver');
+  for (let days = 0; days < 12; days++) {
+    countRecharge(guest.player, 60);
+    clock.move(day);
+  }
+  const taken = Array.from({ length: 9 }, () => {
+    guest.ask('13.23');
+    return results(guest)[0];
+  });
+  expect(taken).toEqual([1, 1, 1, 1, 1, 1, 1, 1, 0]);
+  guest.ask('2.5');
+  expect(guest.heard).toContainEqual(['13.22', { nround: 2, ntimes: 2, nawardlog: 6 }]);
 });
 
 test('a pack is offered for two hours after its occasion, and sold once', () => {

@@ -19,13 +19,24 @@ const rounds = new PlayerState(() => ({ round: 1, days: 0, taken: 0, countedOn: 
 
 const daysOf = (row: (typeof rows)[number]) => Number(row.累计充值天数);
 
-/** The gifts of the round that were not taken. */
-function openGifts({ round, taken }: { round: number; taken: number }) {
-  const own = rows.filter((row) => Number(row.轮数) === round);
-  return own.filter((row) => !(taken & (1 << daysOf(row))));
+type Round = ReturnType<typeof rounds.of>;
+
+const giftsOf = ({ round }: Round) => rows.filter((row) => Number(row.轮数) === round);
+
+/** Those that were not taken. */
+const openGifts = (state: Round) =>
+  giftsOf(state).filter((row) => !(state.taken & (1 << daysOf(row))));
+
+/** Days that a round has no gift for begin the next one, once all its gifts are taken. */
+function goOn(state: Round): void {
+  const last = Math.max(...giftsOf(state).map(daysOf));
+  if (openGifts(state).length > 0 || state.days <= last) return;
+  const round = Math.min(state.round + 1, lastRound);
+  Object.assign(state, { round, days: state.days - last, taken: 0 });
 }
 
 function sendRound(player: Player): void {
+  goOn(rounds.of(player));
   const { round: nround, days: ntimes, taken: nawardlog } = rounds.of(player);
   player.send('13.22', 'pbAccumulativeGiftInfo', { nround, ntimes, nawardlog });
 }
@@ -43,10 +54,6 @@ rechargeListeners.push((player) => {
   const state = rounds.of(player);
   const least = Number(rows[0]!['最少充值金额(元宝)']);
   if (state.countedOn === daily.number || rechargedToday(player) < least) return;
-  // Another round begins with the first recharge after the last gift.
-  if (openGifts(state).length === 0) {
-    Object.assign(state, { round: Math.min(state.round + 1, lastRound), days: 0, taken: 0 });
-  }
   state.days++;
   state.countedOn = daily.number;
   sendRound(player);
