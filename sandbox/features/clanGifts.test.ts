@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { activityOf } from '../players/clanActivity';
-import { clans } from '../players/clans';
+import { clans, contributions } from '../players/clans';
 import { Sandbox } from '../Sandbox';
 import { Guest } from '../testing/Guest';
 import clanDonations from './clanDonations';
@@ -21,9 +21,9 @@ test('a gift earns contribution, funds and activity, until the day has no more',
   // So near to the next level it brings power, too.
   activityOf(guest.player).points = 59;
   expect(give()).toEqual(expect.arrayContaining(['6.116', '2.60']));
-  const { contribution } = clan.members.get(guest.player)!;
-  expect(contribution).toBeGreaterThan(0);
-  expect(clan.funds - funds).toBe(contribution);
+  const { left } = contributions.of(guest.player);
+  expect(left).toBeGreaterThan(0);
+  expect(clan.funds - funds).toBe(left);
   // Gold for three more gifts is there; the level of VIP allows four.
   for (let i = 0; i < 3; i++) give();
   guest.ask('6.42', 'stClanGiveItem', { nType: 1 });

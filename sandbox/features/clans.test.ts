@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { clans, jobs, masterOf } from '../players/clans';
+import { clans, contribute, jobs, masterOf } from '../players/clans';
 import { idOf } from '../players/people';
 import { Sandbox } from '../Sandbox';
 import { Guest } from '../testing/Guest';
@@ -64,12 +64,18 @@ test('whoever gets the job of the master takes it from him', () => {
 
 test('after leaving the first time one can join at once, but found only a day later', () => {
   enter(loner);
+  contribute(loner.player, clans.of(loner.player)!, 120);
   loner.ask('6.19');
   expect(clans.of(loner.player)).toBeNull();
   const clan = { szClanName: '一叶舟', clanLev: 1 };
   loner.ask('6.2', 'stCertCreatClan', clan);
   expect(results(loner)).toEqual([50]);
   enter(loner);
+  // What was earned in one clan is worth as much in the next.
+  expect(loner.heard).toContainEqual([
+    '6.36',
+    { member: expect.objectContaining({ CurrentContribution: 120 }) },
+  ]);
   loner.ask('6.19');
   loner.ask('6.6', 'stCertPlayerApplyInClan', { clanID: home });
   expect(results(loner)).toEqual([9]);

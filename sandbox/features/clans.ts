@@ -22,6 +22,7 @@ import {
   type Clan,
   clanDays,
   clans,
+  contributions,
   jobs,
   join,
   lead,
@@ -97,13 +98,13 @@ function sendMembers(player: Player): void {
   });
 }
 
-function rowOf(player: Player, { job, earned }: Member): Draft<netData.simpleClanMember> {
+function rowOf(player: Player, { job }: Member): Draft<netData.simpleClanMember> {
   const { id, name, level: cretlevel, head } = personOf(player);
   return {
     cretName: name,
     conValue: clanDays.of(player).contributed,
     power: job,
-    conValTotal: earned,
+    conValTotal: contributions.of(player).earned,
     headId: head,
     online: player.isPresent,
     cretlevel,

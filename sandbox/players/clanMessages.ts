@@ -1,7 +1,17 @@
 import type { Player } from '../Player';
 import type { Sandbox } from '../Sandbox';
 import { weekOf } from './clanActivity';
-import { type Clan, clans, jobs, masterOf, membersWith, mostMembers, onlineOf } from './clans';
+import {
+  type Clan,
+  changeContribution,
+  clans,
+  contributions,
+  jobs,
+  masterOf,
+  membersWith,
+  mostMembers,
+  onlineOf,
+} from './clans';
 import { goodsKinds } from './goodsKinds';
 import { idOf, nameOf, powerOf } from './people';
 
@@ -46,27 +56,25 @@ export function sendMembership(player: Player): void {
   const clan = clans.of(player);
   const member = clan?.members.get(player);
   if (!clan || !member) return;
+  const { left, earned } = contributions.of(player);
   player.send('6.36', 'stCretSendSocialToGameSvr', {
     member: {
       dwClanId: clan.id,
       btClanPower: member.job,
-      CurrentContribution: member.contribution,
-      TotalContribution: member.earned,
+      CurrentContribution: left,
+      TotalContribution: earned,
       AddinTime: member.since,
       dwonlyid: idOf(player),
     },
   });
 }
 
-/** Members spend what they have earned for the clan; without one there is nothing to earn. */
+/** Members spend what they have earned for their clans. */
 goodsKinds.push({
   includes: (item) => item === contribution,
-  countOf: (player) => clans.of(player)?.members.get(player)?.contribution ?? 0,
+  countOf: (player) => contributions.of(player).left,
   change(player, _item, by) {
-    const member = clans.of(player)?.members.get(player);
-    if (!member) return;
-    member.contribution += by;
-    member.earned += Math.max(by, 0);
+    changeContribution(player, by);
     sendMembership(player);
   },
 });

@@ -15,9 +15,6 @@ export const jobs = { member: 0, second: 1, master: 2 } as const;
 export interface Member {
   job: number;
   since: number;
-  /** What the member has, and all that was ever earned. */
-  contribution: number;
-  earned: number;
 }
 
 export interface Clan {
@@ -72,7 +69,7 @@ export const allClans = new ServerState<Map<number, Clan>>((server) => {
   });
   for (const [index, resident] of residents.of(server).entries()) {
     const clan = all[homeOf(index)];
-    clan?.members.set(resident, { ...newMember(), earned: (index * 370) % 4000 });
+    clan?.members.set(resident, newMember());
   }
   for (const clan of all) appoint(clan);
   const waiting = residents.of(server).filter((_, index) => homeOf(index) < 0);
@@ -113,7 +110,20 @@ export function newClan(id: number, name: string, notice: string): Clan {
 
 /** Those of the beginning have been there for a while. */
 function newMember(): Member {
-  return { job: jobs.member, since: seconds() - day, contribution: 0, earned: 0 };
+  return { job: jobs.member, since: seconds() - day };
+}
+
+/** What players have left, and all that they have ever earned, for whatever clan. It stays when they leave one. */
+export const contributions = new PlayerState((player) => {
+  if (player instanceof Resident) return { left: 0, earned: (player.id * 370) % 4000 };
+  const first = player.kind === 'rich' ? 20_000 : 0;
+  return { left: first, earned: first };
+});
+
+export function changeContribution(player: Player, points: number): void {
+  const contribution = contributions.of(player);
+  contribution.left += points;
+  contribution.earned += Math.max(points, 0);
 }
 
 /** The clan that somebody belongs to, null for none. */
@@ -124,12 +134,8 @@ export const clans = new PlayerState<Clan | null>((player) => {
   if (['new', 'alone'].includes(player.kind)) return null;
   const clan = all.get(firstId);
   if (!clan) return null;
-  const member = newMember();
-  clan.members.set(player, member);
-  if (player.kind === 'rich') {
-    member.contribution = member.earned = 20_000;
-    if (masterOf(clan) instanceof Resident) lead(clan, player);
-  }
+  clan.members.set(player, newMember());
+  if (player.kind === 'rich' && masterOf(clan) instanceof Resident) lead(clan, player);
   return clan;
 });
 
@@ -177,9 +183,7 @@ export function part(player: Player, clan: Clan): void {
 
 /** Members and their clan earn the same; full funds raise the level. */
 export function contribute(player: Player, clan: Clan, points: number): void {
-  const member = clan.members.get(player)!;
-  member.contribution += points;
-  member.earned += points;
+  changeContribution(player, points);
   clanDays.of(player).contributed += points;
   clan.funds += points;
   clan.everEarned += points;

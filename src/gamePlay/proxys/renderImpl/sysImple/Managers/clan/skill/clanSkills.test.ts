@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import clanSkills from '#sandbox/features/clanSkills';
 import clans from '#sandbox/features/clans';
 import type { Player } from '#sandbox/Player';
-import { clans as clansOf } from '#sandbox/players/clans';
+import { contributions } from '#sandbox/players/clans';
 import { partyOf } from '#sandbox/players/parties';
 import { give } from '#sandbox/players/rewards';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -29,7 +29,7 @@ const contribution = 701005;
 const warriorTab = 0;
 const helperTab = 3;
 
-const owned = (player: Player) => clansOf.of(player)!.members.get(player)!.contribution;
+const owned = (player: Player) => contributions.of(player).left;
 
 /** A node of the helpers costs so much contribution first. */
 const firstPrice = 20;
