@@ -5,6 +5,7 @@ import { briefingOf, findBattle, hallBattles, type KeptBattle } from '../players
 import { hearersOf, tell } from '../players/talk';
 import { changeValue, wealthOf } from '../players/wealth';
 import { Refusal, refuse } from '../Refusal';
+import type { Sandbox } from '../Sandbox';
 import { constantOf } from '../tables';
 import { PeriodState } from '../time/PeriodState';
 import { daily } from '../time/periods';
@@ -100,6 +101,12 @@ const deeds: readonly ((player: Player, battle: KeptBattle, request: Request) =>
   collect,
 ];
 
+/** What somebody has collected stays for all, also when the feature has forgotten it. */
+function find(server: Sandbox, id: netData.Id): KeptBattle | undefined {
+  const known = server.players.flatMap((player) => [...collected.of(player)]);
+  return findBattle(server, id) ?? known.find((battle) => battle.id === Number(id));
+}
+
 function operate(player: Player, request: Request): void {
   const { opttype, fightresulttype, recordindex } = request;
   const answer = (errcode: number) => {
@@ -110,7 +117,7 @@ function operate(player: Player, request: Request): void {
     if (opttype === uncollect) forget(player, Number(recordindex));
     else {
       const deed = deeds[opttype - watch] ?? refuse(otherFault);
-      deed(player, findBattle(player.server, recordindex) ?? refuse(unknown), request);
+      deed(player, find(player.server, recordindex) ?? refuse(unknown), request);
     }
     // The battle itself is the answer to whoever watches it.
     if (opttype !== watch) answer(0);

@@ -64,6 +64,18 @@ test('a video is liked once a day, collected once, and shared with everybody', (
   expect(ask(bob, list, collection)).toMatchObject(['2.71', { infos: [] }]);
 });
 
+test('a video that somebody has collected can be watched for ever', () => {
+  const records = new Records(22, 1);
+  const fight = () =>
+    makeRecord({ instance: 1001, left: partyOf(ann.player), right: enemiesOf(1001) });
+  const { id } = records.keep(server, fight()).battles[0]!;
+  ask(ann, collect, 22, id);
+  records.keep(server, fight());
+  expect(ask(bob, watch, 22, id)).toMatchObject(['2.72', { recordindex: id }]);
+  ask(ann, drop, 22, id);
+  expect(ask(ann, watch, 22, id)).toMatchObject(['2.73', { errcode: 1 }]);
+});
+
 test('the latest series of a player are kept, with what the feature notes of them', () => {
   const records = new Records<{ points: number }>(21, 2);
   const won = (guest: Guest) =>
