@@ -12,7 +12,7 @@ import { mallPrivilegeOf } from '../players/mallPrivileges';
 import { partyOf } from '../players/parties';
 import { privilegeOf } from '../players/privileges';
 import { type Goods, giveAndShow, inIngots, pay, sumOf } from '../players/rewards';
-import { giveSpoils } from '../players/spoils';
+import { giveSpoils, packed } from '../players/spoils';
 import { level, wealthOf } from '../players/wealth';
 import { Refusal, refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
@@ -81,7 +81,7 @@ function operate(player: Player, opttype: number, param: number): void {
     const hunted = operation(player, param);
     // The answer to a challenge is the battle.
     if (!hunted) return;
-    const { items, res, expdetail } = giveSpoils(player, hunted.goods);
+    const { items, res, expdetail } = giveSpoils(player, packed(player, hunted.goods));
     const { time: totaltime = 0 } = hunted;
     const answer = { opttype, totaltime, expdetail, items: [...res, ...items] };
     player.send('7.15', 'pbAdventureOptRet', answer);

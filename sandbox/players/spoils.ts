@@ -20,8 +20,8 @@ const isCurrency = ({ itemid }: Item) => currencies.has(itemid);
 const templates = rowsOf('mydb_item_base_tbl_utf8');
 const equipment = '1';
 
-/** The goods, with the price in the place of equipment for which the bag has no room. */
-function packed(player: Player, goods: Goods): Goods {
+/** What was hunted, with the price in the place of equipment for which the bag has no room. Prizes always have room. */
+export function packed(player: Player, goods: Goods): Goods {
   let room = roomOf(player);
   const parts = goodsOf(goods).flatMap(({ itemid, itemcount }) => {
     const { 类型: kind, 卖出价格: price = '0' } = templates.get(itemid) ?? {};
@@ -36,9 +36,8 @@ function packed(player: Player, goods: Goods): Goods {
 /** Hands out the goods; experience is told apart from them, with what the player had before. */
 export function giveSpoils(player: Player, goods: Goods): Spoils {
   const before = { oldexp: wealthOf(player, exp), oldlevel: wealthOf(player, level) };
-  const arriving = packed(player, goods);
-  give(player, arriving);
-  const all = goodsOf(arriving);
+  give(player, goods);
+  const all = goodsOf(goods);
   const others = all.filter((item) => !isExperience(item));
   return {
     items: others.filter((item) => !isCurrency(item)),
