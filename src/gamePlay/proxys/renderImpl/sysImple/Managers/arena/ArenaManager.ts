@@ -287,7 +287,6 @@ export class ArenaManager extends ManagerBase<PKUI> {
 
   private showEnd(result: netData.pbRaceFightResult2Game): void {
     SendMsgTools.msgByOper(ArenaCmd.RET_ARENE_FIGHT, result.thecode);
-    SysRef.combatChlgManager.ownBattles.takeFrom(SysRef.arenaField);
     if (result.thecode !== 0) {
       SysRef.arenaField.leaveEmpty();
       return;

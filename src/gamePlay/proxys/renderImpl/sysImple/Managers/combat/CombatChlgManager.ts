@@ -11,6 +11,7 @@ import { CombatCmd } from './CombatCmd';
 import { OwnBattles } from './OwnBattles';
 import type { CombatRecord } from './record/CombatRecord';
 import type { CombatFieldBase } from './shared/CombatFieldBase';
+import { clearResults } from './shared/showResult';
 import { StoryTpl } from './story/StoryTpl';
 import { type InsInfo, InsTpl } from './tpl/InsTpl';
 import { SkillTpl } from './tpl/SkillTpl';
@@ -52,7 +53,7 @@ export class CombatChlgManager extends ManagerBase {
     this.hear(CombatCmd.INFO_CHLG_RET, this.handleChlgRet);
     this.onCall('playInterrupted', this.leaveLost);
     SendMsgTools.addOperMsgHandler(CombatCmd.REQ_CHLG_RET, (_code, result) => {
-      if (result !== 0) this.ownBattles.take()?.leaveEmpty();
+      if (result !== 0) this.ownBattles.giveUp()?.leaveEmpty();
     });
   }
 
@@ -90,7 +91,7 @@ export class CombatChlgManager extends ManagerBase {
   /** A battle is on its way to its field, which may still be loading. */
   get isBeginning(): boolean {
     const fields = [...this._chlgFieldListener.values()];
-    return this.beginning || fields.some((field) => UIStage.getInstance().isExpected(field));
+    return this.beginning || fields.some(({ battle }) => battle?.phase === 'taken');
   }
 
   /** Closes the battlefields but for that one, also those that are still loading. */
@@ -129,9 +130,8 @@ export class CombatChlgManager extends ManagerBase {
       return;
     }
     if (field) {
-      this.begin(() => field.checkFinishChlg());
-      field.setCombatInfo(record, row, isReplay, field.namesServers, video);
-      if (!field.isWatched && !field.settlesItself) this.ownBattles.begin(field);
+      this.take(field, record, row, isReplay, video);
+      if (!field.isWatched) this.ownBattles.add(field.battle!);
       this.play(field);
     }
     for (const observe of this._chlgCombatListener.get(row.mapActType) ?? []) {
@@ -139,27 +139,35 @@ export class CombatChlgManager extends ManagerBase {
     }
   }
 
-  handleChlgRet(settlement: Settlement): void {
-    const row = TplTable.getTbl(TplType.INSANCE).findTplInfo(settlement.insid);
+  /** Plays an own battle whose end has come together with it: `showEnd` tells it afterwards. */
+  playSettled(record: CombatRecord | null, showEnd: () => void): void {
+    const row = record && TplTable.getTbl(TplType.INSANCE).findTplInfo(record.insid);
     const field = row && this.getFieldByType(row.mapActType);
-    if (field) this.ownBattles.tellEnd(field, () => this.settle(settlement));
-    else this.settle(settlement);
-  }
-
-  private settle(settlement: Settlement): void {
-    const field = this.ownBattles.take(settlement.insid);
-    const failed = failures.includes(settlement.thecode);
-    // What was asked twice over a lost connection is answered twice.
-    if (failed && !field) return;
-    SendMsgTools.msgByOper(CombatCmd.INFO_CHLG_RET, settlement.thecode);
-    if (failed) {
-      field?.leaveEmpty();
+    if (!field || record.rounds.length === 0) {
+      showEnd();
       return;
     }
-    const row = TplTable.getTbl(TplType.INSANCE).getTplInfo(settlement.insid);
+    this.take(field, record, row, true);
+    field.battle!.tellEnd(showEnd);
+    this.play(field);
+  }
+
+  handleChlgRet(settlement: Settlement): void {
+    const { thecode, insid } = settlement;
+    const row = insid ? TplTable.getTbl(TplType.INSANCE).getTplInfo(insid) : null;
     const listeners = row && this._chlgRetListener.get(row.mapActType);
-    if (!listeners) field?.leaveEmpty();
-    else for (const listener of listeners) listener(settlement, row);
+    const isFailure = failures.includes(thecode);
+    if (listeners && !isFailure) {
+      this.ownBattles.tellEnd(this.getFieldByType(row.mapActType), () => {
+        SendMsgTools.msgByOper(CombatCmd.INFO_CHLG_RET, thecode);
+        for (const listener of listeners) listener(settlement, row);
+      });
+      return;
+    }
+    const field = this.ownBattles.giveUp(insid);
+    // What was asked twice over a lost connection is answered twice.
+    if (field || !isFailure) SendMsgTools.msgByOper(CombatCmd.INFO_CHLG_RET, thecode);
+    field?.leaveEmpty();
   }
 
   /** A new connection brings nothing that the player still waits for where he stands, but for an end. */
@@ -168,6 +176,18 @@ export class CombatChlgManager extends ManagerBase {
     ownBattles.askAgain();
     const waits = field && (field.combating || ownBattles.has(field));
     if (!waits && !UIStage.getInstance().hasResult) field?.leaveEmpty();
+  }
+
+  /** The last battle on the field ends, wherever it is. */
+  private take(
+    field: CombatFieldBase,
+    record: CombatRecord,
+    row: InsInfo,
+    isReplay: boolean,
+    video = 0,
+  ): void {
+    this.begin(() => field.checkFinishChlg());
+    field.setCombatInfo(record, row, isReplay, field.namesServers, video);
   }
 
   private play(field: CombatFieldBase): void {
@@ -182,7 +202,7 @@ export class CombatChlgManager extends ManagerBase {
   /** Shows a battle, which may begin on the field that is open. The result of the last one goes. */
   enter(field: CombatFieldBase, isThere = false): void {
     this.begin(() => {
-      UIStage.getInstance().closeOtherChlgRetPanel(null);
+      clearResults();
       if (isThere) field.startChlgCombat();
       else SysRef.funEntranceManager.changeUI2CombatMode(field);
     });

@@ -409,9 +409,8 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
       (act > MapActType.AUTO_HUNT && !!TplTable.getTbl(TplType.SKIP_BATTLE).getTplInfo(act)?.priv);
     btnSkip.visible = canSkip;
     btnSpeed.x = canSkip ? speedX : skipX;
-    const { curField, ownBattles } = SysRef.combatChlgManager;
-    const canGiveUp = !curField || !ownBattles.isDecided(curField);
-    btnBack.visible = act === MapActType.ENDLESS_PRACTICE && canGiveUp;
+    const isAsked = !!SysRef.combatChlgManager.curField?.battle?.request;
+    btnBack.visible = act === MapActType.ENDLESS_PRACTICE && !isAsked;
     btnClose.y = act === MapActType.AUTO_HUNT ? closeY.hunt : closeY.battle;
     this.renderRelic();
   }

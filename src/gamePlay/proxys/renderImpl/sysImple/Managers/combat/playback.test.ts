@@ -50,10 +50,14 @@ const bench = new FieldBench({ stageField: WatchedField });
 const field = SysRef.stageField;
 const settled = [{ code: '7.12', body: { Giveup: 0, fighttype: 2 } }];
 
+/** No server answers here: what has been left open would be asked for again. */
+function forgetEnds(): void {
+  while (SysRef.combatChlgManager.ownBattles.giveUp()) bench.sent.length = 0;
+}
+
 beforeEach(() => {
   bench.enter();
-  // No server answers here: what the last test has left open would be asked for again.
-  SysRef.combatChlgManager.ownBattles.takeFrom(field);
+  forgetEnds();
   ends.length = 0;
 });
 
@@ -171,7 +175,7 @@ test('a battle that is skipped is settled once, and nothing of it goes on', asyn
     bench.run(3000);
     field.checkFinishChlg();
     expect([moment, bench.sent.splice(0), field.stageDic.size]).toEqual([moment, settled, 0]);
-    SysRef.combatChlgManager.ownBattles.takeFrom(field);
+    forgetEnds();
   }
 });
 

@@ -31,6 +31,7 @@ import { DomainTypeTpl } from './DomainTypeTpl';
 import { EarningTime } from './EarningTime';
 import { type EarningRow, expectedOf, foundItems, resourcesOf } from './earnings';
 import { MyDomainPanel } from './MyDomainPanel';
+import { showOutcome } from './showOutcome';
 
 type MyInfo = netData.pbSyncTerritoryPlayerInfo;
 type Challenge = netData.pbTerritoryChallengeRet;
@@ -307,7 +308,7 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     if (this._info || challenge.errcode !== done || !challenge.fightresult) return;
     SendMsgTools.dropGains();
     this._info = challenge;
-    SysRef.combatChlgManager.handleChlgCombat(challenge.fightresult);
+    SysRef.combatChlgManager.playSettled(challenge.fightresult, () => showOutcome(challenge));
   }
 
   private readonly takeResult: OperHandler = (_cmd, result, param) => {

@@ -31,6 +31,7 @@ import { LadderCounts } from './LadderCounts';
 import { LadderDazenPanel } from './LadderDazenPanel';
 import { LadderRankPanel } from './LadderRankPanel';
 import { LadderReportPanel } from './LadderReportPanel';
+import { LadderRetPanel } from './LadderRetPanel';
 import { LadderRotTpl } from './LadderRotTpl';
 import { LadderRwdPanel } from './LadderRwdPanel';
 import { LadderRwdTpl } from './LadderRwdTpl';
@@ -51,8 +52,8 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   readonly counts = new LadderCounts();
   readonly shares = new FightShares();
 
-  /** The last fight; how it ends is known before it is shown. */
-  fightResult: Result | null = null;
+  /** The last fight has come: what comes of it again begins no second one. */
+  private hasFought = false;
 
   /** From 0; -1 without one. */
   private rank = -1;
@@ -187,7 +188,7 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   challenge({ entry: { rank, botid, onlyid } }: Rival): void {
     const who = { parm1: rank, parm2: botid, parm3: onlyid };
     const send = () => {
-      this.fightResult = null;
+      this.hasFought = false;
       askLadder(NoticeType.REQ_CHA, who);
     };
     const { counts } = this;
@@ -221,14 +222,14 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   /** The fight is decided: its places and prizes are shown when it has been played. */
   private beginFight(result: Result): void {
     const { thecode, targetbotid, fightresult } = result;
-    // A message that comes twice begins no second fight.
-    if (this.fightResult) return;
+    if (this.hasFought) return;
     SendMsgTools.msgByOper(LadderCmd.RET_CHA, thecode);
     if (thecode !== 0 || !fightresult) return;
     SendMsgTools.dropGains();
-    this.fightResult = result;
-    SysRef.combatChlgManager.handleChlgCombat(
+    this.hasFought = true;
+    SysRef.combatChlgManager.playSettled(
       targetbotid ? withRobot(fightresult, targetbotid) : fightresult,
+      () => LadderRetPanel.getMe().showPanel(result),
     );
   }
 

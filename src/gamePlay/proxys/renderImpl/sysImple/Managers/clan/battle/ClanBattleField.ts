@@ -1,4 +1,3 @@
-import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { CombatFieldBase } from '../../combat/shared/CombatFieldBase';
 import { MapActType } from '../../Others/MapActType';
@@ -10,11 +9,5 @@ export class ClanBattleField extends CombatFieldBase {
     combatChlgManager.registerChlgField(MapActType.CLAN_BATTLE, this);
     combatChlgManager.registerChlgRetListener(MapActType.CLAN_BATTLE, this, this.handleChlgRet);
     this.endOpenPanel = clanBattleManager;
-  }
-
-  protected override tellResult(): void {
-    const { id = -1 } = this._insTpl ?? {};
-    if (this._chlgInfo?.win) doors.showVictory?.(MapActType.CLAN_BATTLE, id);
-    else doors.showDefeat?.(MapActType.CLAN_BATTLE, id);
   }
 }

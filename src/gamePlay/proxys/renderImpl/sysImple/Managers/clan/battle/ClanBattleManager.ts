@@ -7,10 +7,12 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { guildwarUI } from '#src/gamePlay/ui/clan/guildwarUI';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
+import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
 import { IntroPanel } from '../../messageBox/IntroPanel';
+import { MapActType } from '../../Others/MapActType';
 import { passesGate } from '../gate';
 import { MyClanData } from '../MyClanData';
 import { CBFieldBoxPanel } from './CBFieldBoxPanel';
@@ -87,7 +89,11 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
   private showBattle({ fightresult }: netData.stClanBattleBeginBattleRet): void {
     const { combatChlgManager, clanBattleField } = SysRef;
     if (!fightresult || clanBattleField.chlgInfo) return;
-    combatChlgManager.handleChlgCombat(fightresult, true);
+    const { win, insid } = fightresult;
+    combatChlgManager.playSettled(fightresult, () => {
+      if (win) doors.showVictory?.(MapActType.CLAN_BATTLE, insid);
+      else doors.showDefeat?.(MapActType.CLAN_BATTLE, insid);
+    });
   }
 
   // ---- the window ----

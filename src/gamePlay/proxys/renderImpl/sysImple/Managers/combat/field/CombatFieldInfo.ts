@@ -3,7 +3,7 @@ import { zhandouUI } from '#src/gamePlay/ui/combat/zhandouUI';
 import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
 import type { CombatRecord, CombatUnit } from '../record/CombatRecord';
-import { dressRecord } from '../record/dressRecord';
+import type { ShownBattle } from '../shared/ShownBattle';
 import type { InsInfo } from '../tpl/InsTpl';
 import { CombatRelics } from './CombatRelics';
 import type { CombatStage } from './CombatStage';
@@ -17,24 +17,18 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
   readonly troops = new CombatTroops();
   readonly relics = new CombatRelics();
 
-  protected _chlgInfo: CombatRecord | null = null;
+  /** The battle on the field, from its record until it is over. */
+  battle: ShownBattle | null = null;
 
-  /** The last battle, also when it is over; or the one before it, whose result comes late. */
-  lastChlgInfo: CombatRecord | null = null;
-
-  protected _insTpl: InsInfo | null = null;
-  isReplay = false;
-
-  /** What to reopen after a recorded battle; 0 for others. */
-  isVideo = 0;
+  /** The last one of which the player has heard, also when it is over. */
+  last: ShownBattle | null = null;
 
   /** The battles follow each other, and the head-up display lays itself out for each. */
   readonly fightsInARow: boolean = false;
 
   /** The rivals are players, whose names tell their servers. */
   readonly namesServers: boolean = false;
-  private _addFeature = false;
-  protected _combating = false;
+  protected _addFeature = false;
   private _totalDmg = 0;
   private _endOpenPanel: ManagerBase | null = null;
   private _open2Combat = true;
@@ -48,25 +42,41 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
 
   /** The battle that is held; none before and after. */
   get chlgInfo(): CombatRecord | null {
-    return this._chlgInfo;
+    return this.battle?.record ?? null;
+  }
+
+  get lastChlgInfo(): CombatRecord | null {
+    return this.last?.record ?? null;
   }
 
   get insTpl(): InsInfo | null {
-    return this._insTpl;
+    return this.battle?.row ?? null;
   }
 
-  /** The battle was fought before, and is only watched. */
+  get isReplay(): boolean {
+    return (this.battle ?? this.last)?.isReplay ?? false;
+  }
+
+  get isVideo(): number {
+    return (this.battle ?? this.last)?.video ?? 0;
+  }
+
   get isWatched(): boolean {
-    return this.isReplay || this.isVideo !== 0;
+    return (this.battle ?? this.last)?.isWatched ?? false;
   }
 
   /** A battle is being shown. */
   get combating(): boolean {
-    return this._combating;
+    return this.battle?.isShown ?? false;
+  }
+
+  /** Whether nothing is being loaded. */
+  get resReady(): boolean {
+    return this.battle?.phase !== 'loading';
   }
 
   get maxRound(): number {
-    return this._insTpl?.maxRound ?? 0;
+    return this.insTpl?.maxRound ?? 0;
   }
 
   /** Damage to the enemies in this battle. */
@@ -117,33 +127,18 @@ export abstract class CombatFieldInfo extends ManagerBase<zhandouUI> {
     this._finishAtStart = value;
   }
 
-  setCombatInfo(
-    record: CombatRecord,
-    row: InsInfo,
-    isReplay: boolean,
-    addFeature = false,
-    video = 0,
-  ): void {
-    this._chlgInfo = dressRecord(record);
-    this.lastChlgInfo = this._chlgInfo;
-    this._insTpl = row;
-    this.isReplay = isReplay;
-    this._addFeature = addFeature;
-    this.isVideo = video;
-    if (SysRef.combatInfoManager) SysRef.combatInfoManager.disContinue = false;
-  }
-
   // ---- names ----
 
   getAtkerName(): string {
-    const name = this._chlgInfo?.attackername;
+    const name = this.chlgInfo?.attackername;
     return name === undefined ? '' : SysRef.othersManager.getPlatformName(name);
   }
 
   getTargetName(): string {
-    if (!this._chlgInfo) return '';
-    const { targetname, tiantibotid } = this._chlgInfo;
-    if (!targetname && !tiantibotid) return this._insTpl?.name ?? '';
+    if (!this.battle) return '';
+    const { record, row } = this.battle;
+    const { targetname, tiantibotid } = record;
+    if (!targetname && !tiantibotid) return row.name;
     const marked = this._addFeature && !tiantibotid;
     return marked ? SysRef.othersManager.getPlatformName(targetname) : targetname;
   }

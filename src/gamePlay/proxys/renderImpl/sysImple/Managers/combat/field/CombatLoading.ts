@@ -9,6 +9,7 @@ import { SysRef } from '../../../SysRef';
 import type { CombatRecord } from '../record/CombatRecord';
 import { RecordPreload } from '../record/RecordPreload';
 import type { CombatFieldBase } from '../shared/CombatFieldBase';
+import type { ShownBattle } from '../shared/ShownBattle';
 import type { InsInfo } from '../tpl/InsTpl';
 
 /** New players see the loading screen for a while, however fast everything comes. */
@@ -31,18 +32,11 @@ export class CombatLoading {
 
   private fakeNum = 0;
   private preload: RecordPreload | null = null;
-  private resReady = true;
 
   constructor(private readonly field: CombatFieldBase) {}
 
-  /** Whether nothing is being loaded. */
-  get isOver(): boolean {
-    return this.resReady;
-  }
-
-  start(record: CombatRecord, row: InsInfo): void {
+  start({ record, row }: ShownBattle): void {
     this.release();
-    this.resReady = false;
     this.fakeNum = MyLogicData.getLevel() <= slowLevel() ? slowFiles : 0;
     if (this.fakeNum > 0) {
       const values: TweenValues<CombatLoading> = { curFakeResNum: slowFiles };
@@ -63,17 +57,14 @@ export class CombatLoading {
     else this.waitOn();
   }
 
-  /** False when it was over before. */
-  finish(): boolean {
-    if (this.resReady) return false;
-    this.resReady = true;
+  /** Takes the screen away. */
+  finish(): void {
     timer.clearAll(this);
     tweener.clearAll(this);
     const { imgLoadingBg, imgFightStartMask, boxChlgInfo } = this.field.view;
     imgLoadingBg.visible = false;
     imgFightStartMask.visible = true;
     boxChlgInfo.visible = true;
-    return true;
   }
 
   /** Gives everything back; what is still on its way counts for nobody. */
@@ -86,7 +77,7 @@ export class CombatLoading {
   }
 
   private checkAllLoadOk(): void {
-    if (!this.preload || this.resReady) return;
+    if (!this.preload || this.field.resReady) return;
     const all = this.preload.wanted + this.fakeNum;
     const done = this.preload.loaded + this.curFakeResNum;
     this.field.view.progLoading.value = done / all;

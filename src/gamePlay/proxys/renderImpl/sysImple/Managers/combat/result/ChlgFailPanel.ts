@@ -1,4 +1,3 @@
-import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -68,10 +67,10 @@ export class ChlgFailPanel extends ManagerBase<jiesuan1UI> {
 
   override afterClose(): void {
     const { kind } = this.result;
-    const wasOpen = SysRef.combatChlgManager.getFieldByType(kind)?.isOpen;
+    const field = SysRef.combatChlgManager.getFieldByType(kind);
+    const goesOn = field?.isOpen || field?.isLeft === false;
     this.result.leave(this._back2Sys);
-    const goesBack = this._back2Sys && !UIStage.getInstance().top;
-    if (kind === MapActType.CHAPTER && (goesBack || wasOpen)) SysRef.stageField.hunt();
+    if (kind === MapActType.CHAPTER && goesOn) SysRef.stageField.hunt();
   }
 
   private leave(back2Sys: boolean): void {

@@ -8,16 +8,12 @@ const [besideNext, middle] = [230, 375];
 
 /** The victory over the boss of a stage. The next one can be challenged at once. */
 export class StageSucPanel extends ChlgSucPanel {
-  /** The player goes on to the next boss instead of hunting; the choice stays for the next time. */
-  private _chlgNext = false;
-
   /** The next battle begins on the field that is still open. */
   private awaitsNext = false;
 
   override initPanel(): void {
     super.initPanel();
-    this._back2Sys = false;
-    this.onClick({ btnConfirm: this.chlgNext, btnClose: this.goBack, btnBack: this.goBack });
+    this.onClick({ btnConfirm: this.chlgNext, btnClose: this.closeMe, btnBack: this.closeMe });
   }
 
   override afterOpen(): void {
@@ -30,14 +26,14 @@ export class StageSucPanel extends ChlgSucPanel {
 
   override afterClose(): void {
     const { stageField } = SysRef;
-    const toHunt = !this._chlgNext && stageField.isOpen;
+    const { isOpen } = stageField;
     const { awaitsNext } = this;
     this.awaitsNext = false;
     this.stop();
     this.result.stay();
     if (awaitsNext) return;
-    stageField.checkCloseFieldRelative(this._back2Sys);
-    if (toHunt) stageField.hunt();
+    stageField.checkCloseFieldRelative(false);
+    if (isOpen) stageField.hunt();
   }
 
   /** The last stages of the chapters wait for the player. */
@@ -55,19 +51,13 @@ export class StageSucPanel extends ChlgSucPanel {
     const { canChlgBoss } = hud;
     if (hud.asksForLineUp) {
       // The line-up opens over the hunt.
-      this.goBack();
+      this.closeMe();
       hud.reqChlgBoss();
       return;
     }
     hud.reqChlgBoss();
     this.awaitsNext = canChlgBoss;
-    this._chlgNext = canChlgBoss;
     if (canChlgBoss) hud.hideWLoading = true;
-    this.closeMe();
-  }
-
-  private goBack(): void {
-    this._chlgNext = false;
     this.closeMe();
   }
 }

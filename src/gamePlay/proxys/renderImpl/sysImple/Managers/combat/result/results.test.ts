@@ -207,23 +207,27 @@ describe('the victory over a boss', () => {
   });
 
   test.each([
-    ['back to the hunt, as the player last did', 'btnClose', 2],
-    ['home when the player last went on', 'btnConfirm', 0],
-  ] as const)('closes by itself: %s', async (_name, choice, hunts) => {
-    const leave = vi.spyOn(SysRef.stageField, 'checkCloseFieldRelative');
-    await show(7);
-    bench.tap(panel.view[choice]);
-    // The next battle comes.
-    SysRef.combatInfoManager.hideWLoading = false;
-    leave.mockClear();
-    await show(8);
-    bench.run(11_000);
-    expect([panel.isOpen, leave.mock.calls, toHunt.mock.calls.length]).toEqual([
-      false,
-      [[false]],
-      hunts,
-    ]);
-  });
+    ['hunted on', 'btnClose', 2],
+    ['gone to the next boss', 'btnConfirm', 1],
+  ] as const)(
+    'leads back to the hunt by itself, also when the player has last %s',
+    async (...row) => {
+      const [, choice, hunts] = row;
+      const leave = vi.spyOn(SysRef.stageField, 'checkCloseFieldRelative');
+      await show(7);
+      bench.tap(panel.view[choice]);
+      // The next battle comes.
+      SysRef.combatInfoManager.hideWLoading = false;
+      leave.mockClear();
+      await show(8);
+      bench.run(11_000);
+      expect([panel.isOpen, leave.mock.calls, toHunt.mock.calls.length]).toEqual([
+        false,
+        [[false]],
+        hunts,
+      ]);
+    },
+  );
 
   test('stays open at the end of a chapter', async () => {
     await show(10);

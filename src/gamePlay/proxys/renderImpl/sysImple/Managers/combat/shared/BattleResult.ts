@@ -80,6 +80,8 @@ export class BattleResult {
 
   /** The player wants to go back to the feature that started the battle, wherever he is. */
   goBack(): void {
+    const field = SysRef.combatChlgManager.getFieldByType(this.kind);
+    if (field) field.isLeft = false;
     UIStage.getInstance().closeALLFloatUI(this.panel);
     this.panel.closeMe();
   }

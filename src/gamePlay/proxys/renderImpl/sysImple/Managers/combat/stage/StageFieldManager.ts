@@ -24,7 +24,7 @@ export class StageFieldManager extends CombatFieldBase {
   }
 
   override leaveEmpty(): void {
-    if (this.isOpen && !this._combating) this.hunt();
+    if (this.isOpen && !this.combating) this.hunt();
   }
 
   override handleChlgRet(settlement: netData.pbQueryFightResultRet, { id }: InsInfo): void {

@@ -37,7 +37,7 @@ export class StoryField extends CombatFieldBase {
 
   /** Plays a story. `endOpenPanel` opens when it ends, after later stories too. */
   play(storyID: number): void {
-    if (this._chlgInfo) {
+    if (this.battle) {
       Logger.getMe().debug('正在播放剧情，无法同时播放另一场剧情', this);
       return;
     }
@@ -76,8 +76,8 @@ export class StoryField extends CombatFieldBase {
   }
 
   override afterOpen(): void {
-    MapSwitchTool.handleMapChange(this._insTpl);
-    if (!this._chlgInfo || this._combating) return;
+    MapSwitchTool.handleMapChange(this.insTpl);
+    if (this.battle?.phase !== 'taken') return;
     const { view } = this;
     view.imgLoadingBg.visible = false;
     view.alpha = 0;
@@ -119,8 +119,7 @@ export class StoryField extends CombatFieldBase {
   private leave(): void {
     this.cleanField();
     this.ending = false;
-    this._combating = false;
-    this._chlgInfo = null;
+    this.battle = null;
     this.closeMe();
   }
 }

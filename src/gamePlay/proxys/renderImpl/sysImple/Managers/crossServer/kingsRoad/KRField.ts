@@ -3,7 +3,6 @@ import type { CombatRecord } from '../../combat/record/CombatRecord';
 import { CombatFieldBase } from '../../combat/shared/CombatFieldBase';
 import type { InsInfo } from '../../combat/tpl/InsTpl';
 import { MapActType } from '../../Others/MapActType';
-import { KRChlgRetPanel } from './KRChlgRetPanel';
 import { KRFindFoePanel } from './KRFindFoePanel';
 
 /**
@@ -30,11 +29,5 @@ export class KRField extends CombatFieldBase {
     video = 0,
   ): void {
     super.setCombatInfo(record, row, true, addFeature, video);
-  }
-
-  /** There is none after a fight that was only watched again. */
-  protected override tellResult(): void {
-    const result = KRFindFoePanel.getMe().takeChlgInfo();
-    if (result) KRChlgRetPanel.getMe().showRet(result);
   }
 }

@@ -44,9 +44,6 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
   /** Runs until the fight, whether the window is open or not. */
   private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '[s]秒后进入战斗');
 
-  /** The result of the fight that is being shown. */
-  private _chlgInfo: Result | null = null;
-
   constructor() {
     super(chaofanduanwei5UI, 'chaofanduanwei.json');
   }
@@ -57,13 +54,6 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
     this.onCall(CardCmd.FORMAT_REFRESH, this.renderMyInfo);
     this.onCall('playInterrupted', this.endSearch);
     SendMsgTools.addOperMsgHandler(KingsRoadCmd.RET_OPER, this.handleOperRet);
-  }
-
-  /** Hands the result over to whoever shows it; there is none after a fight that was watched again. */
-  takeChlgInfo(): Result | null {
-    const info = this._chlgInfo;
-    this._chlgInfo = null;
-    return info;
   }
 
   // ---- the window ----
@@ -157,17 +147,13 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
 
   private takeResult(result: Result): void {
     const { krField, combatChlgManager } = SysRef;
-    const record = result.fightresult;
     // Nobody fights again before the end: it was told twice.
-    if (this._chlgInfo && krField.chlgInfo) return;
+    if (krField.battle && !krField.isWatched) return;
     this.endSearch();
     this.closeMe();
-    // A fight that the player watches meanwhile must not end with this result.
-    krField.checkFinishChlg();
-    this._chlgInfo = result;
-    if (record?.rounds.length) combatChlgManager.handleChlgCombat(record);
-    // Of some fights nothing can be shown but the result.
-    const unseen = krField.chlgInfo ? null : this.takeChlgInfo();
-    if (unseen) KRChlgRetPanel.getMe().showRet(unseen);
+    combatChlgManager.playSettled(result.fightresult, () => {
+      krField.checkCloseFieldRelative();
+      KRChlgRetPanel.getMe().showRet(result);
+    });
   }
 }
