@@ -2,10 +2,11 @@ import { beforeEach, expect, test } from 'vitest';
 import championship from '../features/championship';
 import mail from '../features/mail';
 import videos from '../features/videos';
+import { mailboxes } from '../players/letters';
 import { Sandbox } from '../Sandbox';
 import { Guest } from '../testing/Guest';
 import { clock } from '../time/Clock';
-import { day } from '../time/zone';
+import { day, zone } from '../time/zone';
 import { freeCoins } from './bets';
 import {
   bet,
@@ -59,8 +60,14 @@ test('winners meet winners, until one is left with the most points', () => {
   expect(winners).toContain(champion);
   const { infos } = ask<netData.pbClQueryChart>('16.50', 'pbClQueryChart', {});
   expect(infos[0]!.name).toBe(champion);
-  guest.ask('8.1');
-  expect(JSON.stringify(guest.heard)).toContain('冠军赛奖励');
+});
+
+test('of all championships of a week, that of Sunday evening is rewarded', () => {
+  clock.move(7 * day);
+  const letters = [...mailboxes.of(guest.player).letters.values()];
+  const [letter, ...others] = letters.filter(({ title }) => title === '冠军赛奖励');
+  const inChina = new Date((letter!.time + zone) * 1000);
+  expect([inChina.getUTCDay(), inChina.getUTCHours(), others]).toEqual([0, 20, []]);
 });
 
 test('a bet is taken once, in its time and for coins that are there', () => {
@@ -122,6 +129,6 @@ test('when the clock is moved by days, no championship is fought that nobody saw
   guest.heard = [];
   clock.move(3 * day);
   const rounds = guest.heard.filter(([code]) => code === '16.59');
-  expect(rounds.length).toBeLessThan(3 * 7);
+  expect(rounds.length).toBeLessThan(5 * 7);
   expect(now().round).toBeLessThan(8);
 });

@@ -1,5 +1,6 @@
 import { seconds } from '../seconds';
 import { Cycle } from '../time/Cycle';
+import { day, monday } from '../time/zone';
 
 /** The periods of a championship. */
 export const [trials, top32, top4] = [0, 1, 2];
@@ -43,6 +44,13 @@ export function roundOf(round: number): { period: number; index: number } {
 
 /** The second in which the next championship begins. */
 export const nextOpening = (): number => cycle.beginOf((cycle.round + 1) * phases);
+
+/** Championships follow each other quickly here: that of Sunday evening at eight, or the next one, is rewarded. */
+const payday = new Cycle([7 * day], monday + 6 * day + 20 * 3600);
+export const isRewarded = (): boolean => payday.after(endOf(cycle.round - 1)) <= endOf(cycle.round);
+
+/** The second after the last fight of a championship. */
+const endOf = (round: number) => cycle.beginOf((round + 1) * phases - 1);
 
 /** The second in which the next such moment begins; that of the next one at all, if none is such. */
 export function next(isWanted: (moment: Moment) => boolean): number {

@@ -26,8 +26,6 @@ import type { Sandbox } from '../Sandbox';
 import { ServerState } from '../ServerState';
 import { rowsOf } from '../tables';
 import { clock } from '../time/Clock';
-import { PeriodState } from '../time/PeriodState';
-import { daily } from '../time/periods';
 
 const { cycle, isOpen, now, roundOf } = schedule;
 
@@ -146,12 +144,12 @@ const totalOf = (bet: Bet): Draft<netData.pbClBetTotalSingle> => ({
 
 /**
  * Goes on with the next step. When the clock was moved far, the championships on the way are left out,
- * but for the one that was under way.
+ * but for the one that was under way, and those with rewards.
  */
 function goOn(server: Sandbox): void {
   const state = championships.of(server);
   if (cycle.round !== state.current.number) {
-    if (clock.late > schedule.whole) return;
+    if (clock.late > schedule.whole && !schedule.isRewarded()) return;
     state.current = state.begin();
     server.online.forEach(sendOpening);
   }
@@ -192,18 +190,18 @@ function endRound(server: Sandbox, round: number): void {
   }
 }
 
-/** Championships follow each other quickly here; only the first one of the day sends rewards. */
-const rewarded = new PeriodState(daily, () => ({ today: false }));
-
 function end(server: Sandbox): void {
+  if (schedule.isRewarded()) rewardPlaces(server);
+  server.online.forEach(sendOpening);
+}
+
+function rewardPlaces(server: Sandbox): void {
   for (const [index, player] of championshipOf(server).ranking.entries()) {
     const row = rewards[lastPlaces.findIndex((place) => index < place)];
-    if (!row || player instanceof Resident || rewarded.of(player).today) continue;
-    rewarded.of(player).today = true;
+    if (!row || player instanceof Resident) continue;
     const text = `本届冠军赛中，你获得{c:c0522d 第${index + 1}名}，奖励随信附上，请查收。`;
     sendLetter(player, { title: '冠军赛奖励', text, goods: row.奖励内容 });
   }
-  server.online.forEach(sendOpening);
 }
 
 // ---- requests ----
