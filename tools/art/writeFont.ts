@@ -15,6 +15,9 @@ const latin = '@fontsource/lora/files/lora-latin-600-normal.woff';
 
 const isLatin = /[!-~×]/;
 
+/** Blanks show nothing, and emojis come from the device. */
+const isDrawn = /[^\s\p{Emoji_Presentation}]/u;
+
 /** Writes a font with these characters. Browsers go by its content, not by its name. */
 export async function writeFont(output: Output, path: string, characters: string[]): Promise<void> {
   const others = characters.filter((character) => !isLatin.test(character));
@@ -23,12 +26,21 @@ export async function writeFont(output: Output, path: string, characters: string
   if (letters.length > 0) whole.merge(latinLetters(await cut(latin, letters)), { scale: 1 });
   passForRegular(whole.get());
   const unpacked = whole.write({ type: 'ttf' }) as Buffer;
+  checkGlyphs(unpacked, characters);
   output.write(path, await subsetFont(unpacked, characters.join(''), { targetFormat: 'woff' }));
 }
 
 function cut(file: string, characters: string[]): Promise<Buffer> {
   const font = readFileSync(require.resolve(file));
   return subsetFont(font, characters.join(''), { targetFormat: 'truetype' });
+}
+
+/** Browsers would take what is missing from a font of the device. */
+function checkGlyphs(font: Buffer, characters: string[]): void {
+  const { cmap, glyf } = createFont(font, { type: 'ttf' }).get();
+  const isMissing = (character: string) => !glyf[cmap[character.codePointAt(0)!]!]?.contours?.length;
+  const missing = characters.filter((one) => isDrawn.test(one) && isMissing(one));
+  if (missing.length > 0) throw new Error(`The font of all texts lacks ${missing.join(' ')}`);
 }
 
 /** Browsers make no bold letters from a font that calls itself bold. */
