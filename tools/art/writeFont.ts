@@ -38,7 +38,8 @@ function cut(file: string, characters: string[]): Promise<Buffer> {
 /** Browsers would take what is missing from a font of the device. */
 function checkGlyphs(font: Buffer, characters: string[]): void {
   const { cmap, glyf } = createFont(font, { type: 'ttf' }).get();
-  const isMissing = (character: string) => !glyf[cmap[character.codePointAt(0)!]!]?.contours?.length;
+  const isMissing = (character: string) =>
+    !glyf[cmap[character.codePointAt(0)!]!]?.contours?.length;
   const missing = characters.filter((one) => isDrawn.test(one) && isMissing(one));
   if (missing.length > 0) throw new Error(`The font of all texts lacks ${missing.join(' ')}`);
 }

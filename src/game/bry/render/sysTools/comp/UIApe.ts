@@ -21,7 +21,8 @@ const groundPatience = 5000;
 
 /**
  * Holds one view. Being shown makes it load the view's atlas and its ground, with turning gears in the
- * middle of the stage; then it makes the view, leaves the stage for good and reports 'loaded' with itself.
+ * middle of the stage; then it makes the view, leaves the stage and reports 'loaded' with itself. Later it
+ * brings the ground back in the same way.
  */
 export class UIApe<V extends View = View> extends Ape {
   declare readonly [events]: SpriteEvents & { loaded: UIApe<V> };
@@ -34,6 +35,7 @@ export class UIApe<V extends View = View> extends Ape {
 
   private readonly groundTask = LoaderTask.getTask('uiAtlasClip');
   private readonly ground: string;
+  private hadGround = false;
 
   constructor(
     private readonly _uiClass: ViewType<V>,
@@ -51,8 +53,13 @@ export class UIApe<V extends View = View> extends Ape {
     return this._uiLoading;
   }
 
+  /** Whether the view's ground was given back, as happens some time after it has left the stage. */
+  get hasLostGround(): boolean {
+    return this.hadGround && !loader.get(this.ground);
+  }
+
   override checkLoadRes(): void {
-    if (!this.stage || this._uiLoading || this._view) return;
+    if (!this.stage || this._uiLoading || (this._view && !this.hasLostGround)) return;
     const lacksGround = this.ground !== '' && !loader.get(this.ground);
     if (this._resID === '' && !lacksGround) {
       this.resLoaded();
@@ -92,7 +99,7 @@ export class UIApe<V extends View = View> extends Ape {
 
   /** Makes the view, also when its atlas could not be loaded. */
   override resLoaded(): void {
-    const view = create(this._uiClass);
+    const view = this._view ?? create(this._uiClass);
     if (this._uiLoading) {
       // To open a window takes as long as to make it: the browser may draw in between.
       setTimeout(() => guarded(() => this.hand(view)));
@@ -103,6 +110,7 @@ export class UIApe<V extends View = View> extends Ape {
 
   private hand(view: V): void {
     this._uiLoading = false;
+    this.hadGround = loader.get(this.ground) !== null;
     timer.clearAll(this);
     this._progress?.destroy();
     this._progress = null;

@@ -1,7 +1,8 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { box, button, create, image, view } from '#engine';
+import { box, button, create, image, loader, view } from '#engine';
 import { message } from '#src/game/bry/netconnection/business/message';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { pageGround } from '#src/gamePlay/ui/kit/frames';
 import { ScreenBench } from '#tests/ScreenBench';
 import { SysRef } from '../SysRef';
 import { KeyboardManager } from './KeyboardManager';
@@ -257,6 +258,29 @@ test('a message that opens an open window again leaves what the player has opene
   expect(hooks()).toMatch(/window open$/);
   expect(bench.layers.getFloat().children.at(-1)).toBe(over.view);
   await bench.until(() => late.isOpen);
+});
+
+test('a whole screen whose ground was given back opens when that is there again', async () => {
+  const ground = 'ui/common/bg_hall.jpg';
+  bench.files[ground] = '';
+  class Hall extends ManagerBase {}
+  const hall = create(
+    Hall,
+    class hallUI extends view('hall', { imgAdptBg: pageGround('bg_hall.jpg') }) {},
+  );
+  await bench.open(hall);
+  const { view: before } = hall;
+  for (const isAwaited of [true, false]) {
+    hall.closeMe();
+    bench.run(300);
+    loader.release(ground);
+    hall.openMe();
+    hall.openMe();
+    expect(hall.isOpen).toBe(false);
+    if (!isAwaited) hall.closeMe();
+    await bench.until(() => !hall.uiLoader!.uiLoading);
+    expect([hall.isOpen, hall.view === before]).toEqual([isAwaited, true]);
+  }
 });
 
 test('a manager without a window has nothing to open, and nobody waits for it', () => {

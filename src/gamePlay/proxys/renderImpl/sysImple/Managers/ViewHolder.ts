@@ -32,6 +32,11 @@ export class ViewHolder<V extends View> {
     return this.uiLoader?.view ?? null;
   }
 
+  /** Whether the view can be shown at once. */
+  get isReady(): boolean {
+    return this.view !== null && !this.uiLoader!.hasLostGround;
+  }
+
   /** Runs the handler with the first shared view of the class, whoever opens it. */
   onFirstView(handler: (view: V) => void): void {
     if (!this.single || !this.uiClass) return;
@@ -54,6 +59,12 @@ export class ViewHolder<V extends View> {
       ready();
     });
     if (!loader.parent) BRYRender.myTips.addChild(loader);
+  }
+
+  /** Runs the method once the ground of the view is there again. */
+  bringGround<C>(caller: C, then: (this: C) => void): void {
+    const loader = this.uiLoader!.once('loaded', caller, then);
+    BRYRender.myTips.addChild(loader);
   }
 
   /** For a closed window that is never opened again: nothing of its view stays behind. */
