@@ -126,7 +126,7 @@ function sendState(player: Player): void {
 
 /** A new run, with everybody whole. */
 function begin(player: Player): void {
-  const { start, hired } = days.of(player);
+  const { start } = days.of(player);
   const run = {
     day: daily.number,
     wave: start,
@@ -137,6 +137,11 @@ function begin(player: Player): void {
   };
   runs.of(player).run = run;
   sendAdventureTeam(player, kind);
+  sendHired(player);
+}
+
+function sendHired(player: Player): void {
+  const { hired } = days.of(player);
   const hireHrros = hired ? [entryOf(hired)] : [];
   player.send('2.33', 'stSyncHeroList', { funcType: 1, myHeros: [], hireHrros });
 }
@@ -357,6 +362,7 @@ rankings.set(ranking, bestOf);
 function recall(player: Player): void {
   const { run } = runs.of(player);
   if (!run || run.day !== daily.number || !(run.buff || run.offer.length > 0)) return;
+  sendHired(player);
   const chooses = run.offer.length > 0 || run.buffAt < lastBuffWave(player, run);
   player.send('13.49', 'pbSyncEndlessFightOfflineInfo', {
     curchallengeindex: run.wave,

@@ -5,7 +5,7 @@ import { fight } from '../battle/makeRecord';
 import { eventBonus } from '../events/taskEvents';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { adventurePartyOf, type Member } from '../players/adventureTeams';
+import { adventurePartyOf, type Member, sendAdventureTeam } from '../players/adventureTeams';
 import { did } from '../players/deeds';
 import {
   comradesOf,
@@ -311,7 +311,10 @@ function trade(player: Player, { goodsID, giveup }: netData.stBuyGoodsFromExpedi
 
 /** The expedition: level after level the player chooses where to go, and wounds stay. */
 export default new Feature()
-  .onReady(sendBuffs)
+  .onReady((player) => {
+    sendBuffs(player);
+    sendAdventureTeam(player, team);
+  })
   .onNext(journeys, ({ online }) => online.forEach(sendExpedition))
   .on('2.34', null, sendExpedition)
   .on('2.30', 'stExpeditionChooseLevel', unlessFighting(move, stillFighting), answer)

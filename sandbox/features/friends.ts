@@ -67,6 +67,7 @@ const givenTo = new PeriodState(daily, () => new Set<Player>());
 const giftsTaken = new Limit(daily);
 
 const visits = new PlayerState<{ timer: NodeJS.Timeout | null }>(() => ({ timer: null }));
+const today = new PeriodState(daily, () => ({ hasGuests: true }));
 
 /** Players read names without the mark of their server, and write them so. */
 function find(player: Player, name: string): Player {
@@ -116,6 +117,7 @@ function accept(player: Player, name: string): void {
 }
 
 function befriend(player: Player, other: Player): void {
+  if (listOf(player, friends).has(other)) return;
   for (const [one, friend] of [
     [player, other],
     [other, player],
@@ -181,7 +183,8 @@ function recommend(player: Player): void {
 }
 
 function addRecommended(player: Player, { name }: netData.stAddRelationFromRecommend): void {
-  askAll(player, name ? [find(player, name)] : recommended.of(player));
+  const asked = recommended.of(player);
+  askAll(player, name ? [find(player, name)] : strangers(player).filter((one) => asked.has(one)));
 }
 
 // ---- gifts ----
@@ -212,8 +215,10 @@ function takeGifts(player: Player, { sznames }: netData.stRecieveGifts): void {
 
 // ---- residents ----
 
-/** Somebody wants to be a friend, a friend sends a gift, and another one writes. */
+/** Once a day somebody wants to be a friend, a friend sends a gift, and another one writes. */
 function visit(player: Player): void {
+  if (!today.of(player).hasGuests) return;
+  today.of(player).hasGuests = false;
   const stranger = strangers(player).find((one) => one instanceof Resident);
   if (stranger) enter(player, applicants, stranger);
   const friend = residents.of(player.server).find((one) => listOf(player, friends).has(one));

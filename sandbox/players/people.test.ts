@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import chat from '../features/chat';
 import duels from '../features/duels';
 import friends from '../features/friends';
@@ -10,6 +10,7 @@ import { rowsOf } from '../tables';
 import { Guest } from '../testing/Guest';
 import { mailboxes, sendLetter } from './letters';
 import { everybody, findPlayer, idOf, nameOf, nearestTo, powerOf, rankedBy } from './people';
+import { listOf, relation } from './relations';
 
 const [friend, blocked, applicants, gifts] = [0, 1, 2, 3];
 const [privately, world] = [1, 7];
@@ -95,6 +96,27 @@ test('a blocked player is not heard, wherever he speaks and writes', () => {
   bob.ask('10.3', 'stRelationAdd', { btType: friend, szName: 's1.ann' });
   bob.ask('29.21', 'pbQueryPlayFight', { taronlyid: idOf(ann.player) });
   expect(ann.heard).toEqual([]);
+});
+
+test('all who are recommended can be asked after one of them; friends write once a day', () => {
+  vi.useFakeTimers();
+  const letters = () => mailboxes.of(ann.player).letters.size;
+  const before = letters();
+  ann.ask('10.28');
+  const [{ _infos: recommended }] = bodies(ann, '10.29') as [netData.stReturnRecommendRelation];
+  const friendsOf = () => listOf(ann.player, relation.friends).size;
+  const known = friendsOf();
+  for (const name of [recommended[0]!.szName, '']) {
+    ann.ask('10.30', 'stAddRelationFromRecommend', { name });
+    vi.advanceTimersByTime(5000);
+  }
+  expect(friendsOf() - known).toBe(recommended.length);
+  for (let login = 0; login < 3; login++) {
+    ann.ask('2.5');
+    vi.advanceTimersByTime(60_000);
+  }
+  expect(letters() - before).toBe(1);
+  vi.useRealTimers();
 });
 
 test('a friend with a new name still gets gifts', () => {

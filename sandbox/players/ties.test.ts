@@ -3,7 +3,9 @@ import { readRows } from '#tools/tables/readRows';
 import adventureTeams from '../features/adventureTeams';
 import conversion from '../features/conversion';
 import crystal from '../features/crystal';
+import dreamland from '../features/dreamland';
 import endless from '../features/endless';
+import expedition from '../features/expedition';
 import heroes from '../features/heroes';
 import heroSkills from '../features/heroSkills';
 import lineUps from '../features/lineUps';
@@ -11,6 +13,7 @@ import sacrifice from '../features/sacrifice';
 import stars from '../features/stars';
 import { Sandbox } from '../Sandbox';
 import { Guest } from '../testing/Guest';
+import { adventures } from './adventureTeams';
 import { countOf, newItemId, roomOf } from './bags';
 import { fateRoomOf, fates } from './fates';
 import { addHeroes, barracks, heroesOf } from './heroes';
@@ -124,6 +127,16 @@ test.each<[keyof typeof ties, Partial<Record<keyof typeof requests, string>>]>([
     expect(texts.get(refusal)).toMatch(/[^0]/);
   }
   expect(barracks.of(guest.player).heroes.has(hero)).toBe(true);
+});
+
+test('the client hears at the login who is on an adventure', () => {
+  const { server } = guest.player;
+  for (const feature of [dreamland, expedition]) server.add(feature);
+  guest.ask('2.5');
+  const told = guest.heard.flatMap(([code, body]) =>
+    code === '7.5' ? (body as netData.pbFullDataFormationInfo).formationType : [],
+  );
+  expect(told).toEqual(expect.arrayContaining([...adventures.keys()]));
 });
 
 test('whoever is still to be exchanged joins no line-up, and is not exchanged out of one', () => {

@@ -56,9 +56,9 @@ test('a match begins by itself, and its result leads back to the ladder', async 
   bench.tap(btnFindTarget);
   expect([operations(), btnFindTarget.label]).toEqual([[1], '匹配中...']);
   bench.exchange();
-  expect([btnFindTarget.label, labCD4Fight.text]).toEqual(['立刻挑战', '10秒后进入战斗']);
+  expect([btnFindTarget.label, labCD4Fight.text]).toEqual(['立刻挑战', '40秒后进入战斗']);
   panel().closeMe();
-  bench.run(10_500);
+  bench.run(40_500);
   expect(operations()).toEqual([2]);
   bench.exchange();
   const { krField } = SysRef;
@@ -99,7 +99,7 @@ test('an opponent whom the tables lack is a stranger, told once or twice', () =>
     bench.notice('31.73', { dstRobotId: -99, dstDwId: 77 });
     bench.run(1500);
   }
-  expect([labFoeName.text, labCD4Fight.text]).toEqual(['虚位以待', '7秒后进入战斗']);
+  expect([labFoeName.text, labCD4Fight.text]).toEqual(['虚位以待', '37秒后进入战斗']);
   bench.call('playInterrupted');
 });
 
