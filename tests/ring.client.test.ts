@@ -15,10 +15,10 @@ test('a series in the ring is watched to its cards, and again from its record', 
   await client.clickIn('listModel', 230, 248);
   await client.click('btnChlg2');
   await client.reads('第1场');
-  await client.click('btnClose');
+  await client.click('btnSkip');
   await client.reads('第2场');
-  // Whoever goes elsewhere sees how the series has ended.
-  await client.click('btnHome');
+  // Whoever leaves sees how the series has ended.
+  await client.click('btnClose');
   await client.reads('请选一张牌，首张免费');
   await client.clickIn('listRoll', 0, 0);
   // What the card has brought.

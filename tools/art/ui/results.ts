@@ -9,6 +9,7 @@ import { title } from './popups';
 /** The results of battles, and what makes a beaten party stronger. */
 export function results(): Picture[] {
   const ways: Record<string, [sign: string, ground: string]> = {
+    buzhen: ['battle-gear', '#2f8a7d'],
     yingxiong: ['muscle-up', '#c0562a'],
     zhaohuan: ['three-friends', '#3f8f6a'],
     shenqi: ['magic-trident', '#3f7fa8'],

@@ -284,11 +284,9 @@ describe('a defeat', () => {
     panel.closeMe();
     Object.assign(SysRef, { cardBagManager: {}, quickHuntManager: {} });
     panel.showPanel(9, 9001);
-    const always = ['英雄升级', '穿戴装备', '快速作战'];
-    const first = [...always, '佩戴符文'];
+    const first = ['佩戴符文', '英雄升级', '穿戴装备', '快速作战'];
     expect(ways()).toEqual(first);
     panel.closeMe();
-    open.mockReturnValue(true);
     panel.endlessPassDay(9002);
     expect([panel.view.labMapType.text, ways()]).toEqual([
       '当前战斗：试炼之影 · 无尽试炼第2关',
@@ -298,11 +296,16 @@ describe('a defeat', () => {
     panel.showPanel(9, 9001);
     expect(ways()).toEqual(first);
     panel.closeMe();
-    Object.assign(SysRef, { relicManager: {} });
+    open.mockReturnValue(true);
+    Object.assign(SysRef, { relicManager: {}, cardFormatManager: {} });
     panel.showPanel(9, 9001);
-    expect(ways()).toEqual([...always, '唤醒神器']);
+    expect(ways()).toEqual(['调整布阵', '强化异宝', '佩戴符文', '英雄升级']);
     panel.closeMe();
-    Object.assign(SysRef, { relicManager: undefined, cardBagManager: undefined });
+    Object.assign(SysRef, {
+      relicManager: undefined,
+      cardFormatManager: undefined,
+      cardBagManager: undefined,
+    });
   });
 
   test('leads back to the hunt', async () => {
