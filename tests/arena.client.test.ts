@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { logsOf } from '#sandbox/players/arenaFights';
+import { attack, logsOf } from '#sandbox/players/arenaFights';
 import { findBattle } from '#sandbox/players/Records';
 import { placeOf, standings } from '#sandbox/players/standings';
 import { client, playInPage, sandbox } from './playInPage';
@@ -22,6 +22,7 @@ test('a player beats a rival, rises, watches how he was attacked, and looks at t
   await client.click('btnReturnArena');
   expect(placeOf(player)).toBeLessThan(before);
 
+  attack(player);
   await client.click('btnRecord');
   const [latest] = logsOf(player);
   expect(latest!.resulttype).toBeGreaterThan(1);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { bags } from '../players/bags';
 import { idOf } from '../players/people';
 import { standings } from '../players/standings';
@@ -43,15 +43,20 @@ function fight(target: Partial<netData.pbFightTarget>): netData.pbRaceFightResul
 }
 
 test('a win brings points, a place and a fight that both sides can watch', () => {
+  vi.useFakeTimers();
   const before = record();
   expect([before.rankindex, before.targets.length]).toEqual([-1, 5]);
   const weakest = before.targets.find(({ onlyid }) => !onlyid)!;
   const won = fight(weakest);
   expect(won).toMatchObject({ iswin: true, myfinalracepoint: 1000 + won.mychangeracepoint });
   const after = record();
-  expect(after).toMatchObject({ fighttime: 1, dayfreetime: 1 });
+  expect(after).toMatchObject({ fighttime: 1, dayfreetime: 1, racepoint: won.myfinalracepoint });
   expect(after.rankindex).toBeGreaterThan(0);
-  // Whoever has fought is attacked in his turn.
+  const beaten = after.targets.find(({ botid }) => botid === weakest.botid);
+  expect(beaten?.racepoint).toBe(won.targetfinalracepoint);
+  // Some minutes later somebody answers.
+  vi.advanceTimersByTime(300_000);
+  vi.useRealTimers();
   const { infos } = ask<netData.pbRaceFightSave>('16.18', query.log);
   expect(infos.map(({ resulttype }) => resulttype >= 2)).toEqual([true, false]);
   guest.ask('2.70', 'pbFightRecordOperate', { opttype: 1, recordindex: infos[0]!.fightindex });

@@ -13,6 +13,7 @@ import {
   logsOf,
   type Rival,
   rivalsOf,
+  robotLosses,
 } from '../players/arenaFights';
 import { giveBorder } from '../players/borders';
 import { did } from '../players/deeds';
@@ -71,6 +72,9 @@ const freeUsed = new Limit(daily);
 const lastChallenge = new PlayerState(() => 0);
 const bows = new PeriodState(daily, () => new Set<number>());
 const bowedTo = new PlayerState(() => 0);
+
+/** So long after a fight somebody answers it. */
+const rivalsThink = 240_000;
 
 /** Now and again somebody attacks everybody who takes part. */
 const attacks = new Cycle([4 * 3600]);
@@ -141,7 +145,7 @@ function settle(player: Player, rival: Rival, record: netData.pbFightResult, won
   };
   tellEnd(player, () => player.send('16.9', 'pbRaceFightResult2Game', result));
   // Whoever shows himself is tried in his turn.
-  if (fights % 3 === 1) attack(player);
+  if (fights % 3 === 1) setTimeout(() => attack(player), rivalsThink).unref();
   findOthers(player);
   sendRecord(player);
 }
@@ -276,6 +280,7 @@ export default new Feature()
     rewardRanked(server, '赛季奖励', '竞技场赛季奖励', '上个赛季的竞技场');
     for (const one of ranked(server).slice(0, best.lastPlace)) giveBorder(one, best.border);
     everybody(server).forEach(beginSeason);
+    robotLosses.of(server).clear();
     server.online.forEach(tellRecord);
   })
   .on('16.6', 'stQueryRaceInfo', (player, request) =>

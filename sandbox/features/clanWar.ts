@@ -145,8 +145,9 @@ function sendBattlefield(player: Player): void {
   );
 }
 
+/** A single win is no streak yet. */
 const buffOf = (player: Player, clan: Clan) =>
-  Math.min(highestBuff, warOf(player).standingOf(clan).streak);
+  Math.min(highestBuff, Math.max(0, warOf(player).standingOf(clan).streak - 1));
 
 function foeAt(player: Player, place: number): [post: Post, foe: Camp] {
   const camp = warOf(player).campOf(clanOf(player)) ?? refuse(Refused.takesNoPart);

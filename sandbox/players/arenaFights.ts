@@ -103,18 +103,23 @@ function robotsLike(player: Player): Draft<netData.pbFightTarget>[] {
     lev: Number(row.等级),
     fightscore: Number(row.战力),
     sex: Number(row.性别),
-    racepoint: pointsOfRobot(row),
+    racepoint: pointsOfRobot(player, botid, row),
   }));
 }
 
-const pointsOfRobot = (row: Robot) => 900 + 10 * Number(row.等级);
+/** What robots have lost in this season, by their ids. */
+export const robotLosses = new ServerState(() => new Map<number, number>());
+
+function pointsOfRobot({ server }: Player, id: number, row: Robot): number {
+  return 900 + 10 * Number(row.等级) - (robotLosses.of(server).get(id) ?? 0);
+}
 
 /** Whom a request means; nobody may be challenged by himself. */
 export function findRival(player: Player, id: netData.Id, robot: number): Rival | undefined {
   const other = Number(id) ? findPlayer(player.server, id) : undefined;
   if (other) return other === player ? undefined : asRival(other);
   const row = Number(id) ? undefined : robots.get(robot);
-  return row && { robot, points: pointsOfRobot(row), side: sideOf(row) };
+  return row && { robot, points: pointsOfRobot(player, robot, row), side: sideOf(row) };
 }
 
 function asRival(player: Player): Rival {
@@ -160,7 +165,12 @@ export function countFight(
   own.fights++;
   own.points += gained;
   own.streak = won ? own.streak + 1 : 0;
-  if (player) standings.of(player).points -= lost;
+  if (player) {
+    standings.of(player).points -= lost;
+  } else {
+    const losses = robotLosses.of(attacker.server);
+    losses.set(robot, (losses.get(robot) ?? 0) + lost);
+  }
   const borders = { left: personOf(attacker).border, right: side.border ?? 0 };
   const note = { won, gained, lost, borders, robot };
   records.keep(attacker.server, { ...record, win: won }, note);
