@@ -1,4 +1,4 @@
-import { create, storage } from '#engine';
+import { create, type HttpRequest, storage } from '#engine';
 import { Global } from '#src/game/bry/bootstrap/Global';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import type { ServerRecord } from '#src/game/bry/login/business/ServerRecord';
@@ -20,12 +20,15 @@ const faults = {
   test: '获取测试服务器列表出错',
 } as const;
 
-/** Keeps whose login has failed, until one succeeds. */
-const failure = 'login.failed';
+/** Keeps who was sent to a server that he has not chosen, until a login succeeds: next time he chooses. */
+const sent = 'login.failed';
 
 /** Finds the server to log in to. Only a player who is new to the game need not choose. */
 export class ServerChoice {
   private view: TokenLoginView | null = null;
+
+  /** For the list that is offered next. */
+  private request: HttpRequest | null = null;
 
   constructor(private readonly leader: LoginLeader) {}
 
@@ -33,20 +36,22 @@ export class ServerChoice {
     this.ask(LoginInfo.test ? 'test' : 'current');
   }
 
-  /** The game begins anew after a failed login: then nobody is sent to the same server again. */
-  noteResult(succeeded: boolean): void {
-    if (succeeded) storage.remove(failure);
-    else storage.setText(failure, LoginInfo.qidWithOS);
+  /** The login server has let the player in. */
+  succeed(): void {
+    this.close();
+    storage.remove(sent);
   }
 
-  close(): void {
+  private close(): void {
     this.view?.dispose();
     this.view?.destroy();
     this.view = null;
   }
 
+  /** Another account may come before the answer for the last one. */
   private ask(type: keyof typeof faults): void {
-    TokenLoginView.querySrvList(
+    this.request?.offAll();
+    this.request = TokenLoginView.querySrvList(
       type,
       (list) => {
         TokenLoginView.loginHis = list;
@@ -54,15 +59,16 @@ export class ServerChoice {
         if (first) this.offer(type, first);
         else this.goWithout(type);
       },
-      () => this.leader.fail(faults[type]),
+      () => this.leader.line.fail(faults[type]),
     );
   }
 
   private offer(type: string, server: ServerRecord): void {
     LoginInfo.srvCfg = server;
     const open = !BitTools.isSet(server.state, SrvItem.MAINTAIN);
-    const hasFailed = storage.getText(failure) === LoginInfo.qidWithOS;
-    if (type === 'rec' && open && !hasFailed) {
+    const account = LoginInfo.qidWithOS;
+    if (type === 'rec' && open && storage.getText(sent) !== account) {
+      storage.setText(sent, account);
       this.leader.debugInfo(`登录服务器id：${server.id}`);
       this.leader.enterServer(server);
     } else {
@@ -72,8 +78,9 @@ export class ServerChoice {
 
   private goWithout(type: keyof typeof faults): void {
     if (type === 'current') this.ask('rec');
-    else if (type === 'test') this.leader.fail(`不存在对应平台测试服，平台标识：${Global.CVER}`);
-    else this.leader.fail(faults.rec);
+    else if (type === 'test')
+      this.leader.line.fail(`不存在对应平台测试服，平台标识：${Global.CVER}`);
+    else this.leader.line.fail(faults.rec);
   }
 
   /** A publisher that tells of its login again has the choice begin anew. */

@@ -115,14 +115,13 @@ test('an account that is blocked while it plays reads so, and does not reconnect
   client = await TestClient.start(sandbox, 't6');
   await client.tap('btnEnterGame');
   await client.posted('loginOK');
-  const { BRYRender } = await import('#src/game/bry/render/BRYRender');
-  const loss = vi.spyOn(BRYRender.bryLogin, 'connectionLost');
-  const { session } = sandbox.player('t6');
-  session!.send('1.15', 'stBlockingPlayer', { blocktype: 1 });
+  const player = sandbox.player('t6');
+  player.session!.send('1.15', 'stBlockingPlayer', { blocktype: 1 });
   expect(await client.boxText()).toContain('永久冻结');
-  session!.drop();
-  // A connection that the game would make anew is no matter of the login.
-  await client.until(() => loss.mock.calls.length > 0);
+  await client.until(() => player.session === null);
+  const { frameLoop } = await import('#engine');
+  for (let second = 0; second < 5; second++) frameLoop.step(1000);
+  expect(client.notices).not.toContain('DC_Login');
 });
 
 test('a reconnection that the server refuses ends with the reason', async () => {
@@ -287,13 +286,54 @@ test.each(['t10', 'new-6'])(
     const reload = vi.spyOn(page, 'reload');
     if (account === 't10') await client.tap('btnEnterGame');
     await (account === 't10' ? client.posted('loginOK') : reported(9));
-    // The app of a publisher tells of another login, and loads no page.
-    const { BRYRender } = await import('#src/game/bry/render/BRYRender');
-    BRYRender._this.send('startLogin');
+    await tellLogin(account);
     await client.until(() => reload.mock.calls.length > 0);
     expect(client.find('denglu2')).toBeNull();
   },
 );
+
+/** The app of a publisher tells of a login, also of one that the client has not asked for. */
+async function tellLogin(account: string): Promise<void> {
+  const { BRYRender } = await import('#src/game/bry/render/BRYRender');
+  const { LoginInfo } = await import('#src/game/bry/login/business/LoginInfo');
+  LoginInfo.qid = account;
+  BRYRender._this.send('startLogin');
+}
+
+test.each([
+  ['another account', 't12', 1],
+  ['the same account once more', 't11', 0],
+])('of %s that comes while the servers answer nothing is mixed', async (_, account, reloads) => {
+  client = await TestClient.start(sandbox, 't11');
+  const { page } = await import('#engine');
+  const reload = vi.spyOn(page, 'reload').mockImplementation(() => client.stop());
+  await client.tap('btnEnterGame');
+  await client.posted('tryConnectServer');
+  await tellLogin(account);
+  await client.until(() => reload.mock.calls.length > 0 || client.notices.includes('loginOK'));
+  expect(reload).toHaveBeenCalledTimes(reloads);
+});
+
+test('another account that comes while the game still loads chooses its own server', async () => {
+  client = await TestClient.start(sandbox, 't13');
+  const { PreloadChain } = await import('#src/game/resource/loader/PreloadChain');
+  const load = PreloadChain.loadFeatures;
+  let bring = () => {};
+  PreloadChain.loadFeatures = () =>
+    new Promise((resolve) => {
+      bring = () => resolve(load());
+    });
+  await client.tap('btnEnterGame');
+  const { BRYRender } = await import('#src/game/bry/render/BRYRender');
+  await client.until(() => BRYRender.bryLogin.line.state === 'loading');
+  await tellLogin('t14');
+  await client.until(() => BRYRender.bryLogin.line.state === 'choosing');
+  bring();
+  await client.posted('featuresReady');
+  await client.tap('btnEnterGame');
+  await client.posted('loginOK');
+  expect([sandbox.player('t13').isPresent, sandbox.player('t14').isPresent]).toEqual([false, true]);
+});
 
 test('an account with signs in its name, and a role with a large id, reach the servers whole', async () => {
   const account = 'a&type=b#c';

@@ -1,15 +1,12 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { clipboard, Label, page, Sprite } from '#engine';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { clipboard, Label, Sprite } from '#engine';
 import type { CallName } from '#src/game/bry/render/CallBodies';
-import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { TplRecords } from '#src/game/resource/pattern/resource/templates/TplRecords';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
-import { PfApi } from '#src/pf/PfApi';
 import { fillItems } from '#tests/fillItems';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
@@ -18,9 +15,7 @@ import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ManagerBase } from '../ManagerBase';
 import { ClipBoard } from './ClipBoard';
-import { DCTipPanel } from './DCTipPanel';
 import { OthersManager } from './OthersManager';
-import { ReconnectTip } from './ReconnectTip';
 
 const day = 86_400_000;
 const [worn, inBag] = [1, 3];
@@ -163,125 +158,6 @@ test.each([
   await ClipBoard.getMe().copy('10001');
   expect(message.mock.calls).toEqual([[expected]]);
   message.mockRestore();
-});
-
-describe('a lost connection', () => {
-  const tip = ReconnectTip.getMe();
-  const reload = vi.spyOn(PfApi.getMe(), 'reloadGame').mockImplementation(() => {});
-  const logins = () => bench.posted.filter((notice) => notice.getName() === 'DC_Login').length;
-  const connect = (connecting: boolean) => Object.assign(BRYRender.net, { connecting });
-
-  function drop(): void {
-    connect(false);
-    bench.notice('logicShowOffLine');
-  }
-
-  beforeEach(() => {
-    BRYRender.net.close = vi.fn();
-    bench.posted.length = 0;
-    reload.mockClear();
-    BRYRender.loginOK = true;
-  });
-
-  test('shows a sign that has been loaded before', () => {
-    const holdEffect = vi.fn();
-    ResGetTools.effects = {
-      getEffect: () => new Sprite(),
-      getSkEffect: () => new Sprite(),
-      holdEffect,
-    };
-    for (const _ of [1, 2]) bench.notice('2.47');
-    expect(holdEffect.mock.calls).toEqual([['40003', 'start']]);
-  });
-
-  test('is made anew; play goes on', async () => {
-    drop();
-    drop();
-    bench.run(1990);
-    expect(tip.isOpen).toBe(false);
-    await bench.until(() => tip.isOpen);
-    expect(logins()).toBe(1);
-    drop();
-    bench.notice('2.47');
-    bench.run(2010);
-    expect([tip.isOpen, logins()], 'the news were older than the loss').toEqual([true, 2]);
-    connect(true);
-    bench.notice('logicShowOffLine');
-    Object.assign(BRYRender.net, { hasLostDeeds: true });
-    const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
-    for (const _ of [1, 2]) bench.notice('2.47');
-    expect(message.mock.calls).toEqual([['刚才的操作没有得到回应，请查看后再试']]);
-    message.mockRestore();
-    bench.run(30_000);
-    expect([tip.isOpen, logins()]).toEqual([false, 2]);
-  });
-
-  test('is made anew as soon as there is a network', async () => {
-    const offline = vi.spyOn(page, 'isOffline', 'get').mockReturnValue(true);
-    drop();
-    await bench.until(() => tip.isOpen);
-    bench.run(60_000);
-    expect([tip.isOpen, logins()]).toEqual([true, 0]);
-    offline.mockRestore();
-    bench.run(2010);
-    expect(logins()).toBe(1);
-    connect(true);
-    bench.notice('2.47');
-  });
-
-  test.each([
-    ['is lost three times', drop],
-    ['has no answer three times', () => bench.run(20_000)],
-  ])('that %s more ends in a question', async (_name, fail) => {
-    drop();
-    await bench.until(() => tip.isOpen);
-    for (const _ of [1, 2, 3]) {
-      fail();
-      bench.run(2010);
-    }
-    expect([tip.isOpen, logins()]).toEqual([false, 3]);
-    const asked = BRYRender.myAlert.children.at(-1) as unknown as { btnConfirm: Sprite };
-    bench.tap(asked.btnConfirm);
-    expect(reload).toHaveBeenCalledOnce();
-  });
-
-  test('is waited for in a hidden page, whose time comes in large pieces', async () => {
-    drop();
-    await bench.until(() => tip.isOpen);
-    BRYRender.myStage.hidden = true;
-    bench.run(60_000);
-    expect(logins()).toBe(1);
-    BRYRender.myStage.hidden = false;
-    bench.run(22_010);
-    expect([tip.isOpen, logins()]).toEqual([true, 2]);
-    tip.end();
-  });
-
-  test('before the game begins is a matter of the login', () => {
-    BRYRender.loginOK = false;
-    const lost = vi.fn();
-    Object.assign(BRYRender.bryLogin, { connectionLost: lost });
-    drop();
-    expect(lost).toHaveBeenCalledOnce();
-  });
-
-  test('to another device stays lost, also while it was being made anew', async () => {
-    drop();
-    await bench.until(() => tip.isOpen);
-    connect(true);
-    bench.notice('1.16');
-    const dialog = DCTipPanel.getMe();
-    await bench.until(() => dialog.isOpen);
-    expect(dialog.view.labDCTime.text).toBe('你的账号已在其他设备登陆');
-    bench.tapAt(dialog.view.labDCTime);
-    expect(dialog.isOpen).toBe(true);
-    BRYRender.loginOK = true;
-    drop();
-    bench.run(30_000);
-    expect([tip.isOpen, logins()]).toEqual([false, 1]);
-    bench.tap(dialog.view.sureBtn);
-    expect([dialog.isOpen, reload.mock.calls.length]).toEqual([false, 1]);
-  });
 });
 
 test.each<[keyof TplRecords, object]>([

@@ -7,10 +7,7 @@ import {
   type Sprite,
 } from '#engine';
 import { ScaleButton } from '#src/customUI/ScaleButton';
-import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
-import { LoginCmd } from '#src/game/bry/login/LoginCmd';
 import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -36,10 +33,8 @@ import { openTipDoors } from '../tips/tipDoors';
 import { type VIPInfo, VIPTpl } from '../vip/VIPTpl';
 import { openActionDoors } from './actionDoors';
 import type { OperMsg } from './cmdCus/OperMsgCus';
-import { DCTipPanel } from './DCTipPanel';
 import { itemCalls } from './itemCalls';
 import { OthersCmd } from './OthersCmd';
-import { ReconnectTip } from './ReconnectTip';
 import { robotBorder } from './robotBorder';
 import { ActHideTpl } from './tpl/ActHideTpl';
 import { CoinTpl } from './tpl/CoinTpl';
@@ -66,9 +61,6 @@ interface FightReply {
 export class OthersManager extends ManagerBase {
   private readonly wealthLabels = new WealthLabels();
 
-  /** From then on a lost connection stays lost until the player enters the game again. */
-  private _loginElsewhere = false;
-
   /** Whether the player is still where he has asked for somebody's details. */
   awaitsTarget = (): boolean => true;
 
@@ -77,9 +69,7 @@ export class OthersManager extends ManagerBase {
     openTipDoors();
     this.hear(OthersCmd.TIP_OPER_RET, this.tellResult);
     this.hear(OthersCmd.TIP_GOT_ITEM, this.showItems);
-    this.hear(LoginCmd.INFO_LOGIN_ELSEWHERE, this.loggedInElsewhere);
-    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.beginGame);
-    this.onNotice(LogicNotice.LOGIC_SHOW_OFFLINE, this.connectionLost);
+    this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.refreshHead);
     this.onCall(UINotice.VIP_LEV_CHANGE, this.refreshHead);
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.refreshHead);
     this.onCall(UINotice.MASTER_EXP_CHANGE, this.refreshHead);
@@ -140,36 +130,6 @@ export class OthersManager extends ManagerBase {
 
   private showItems({ infos }: { infos: netData.stBaseItemInfo[] }): void {
     ItemGetPanel.getMe().showPanel(ItemTool.srv2Client(infos, true));
-  }
-
-  /** Also a reconnection that is under way must not take the account back. */
-  private loggedInElsewhere(): void {
-    BRYRender.loginOK = false;
-    this._loginElsewhere = true;
-    ReconnectTip.getMe().end();
-    DCTipPanel.getMe().openMe();
-  }
-
-  /**
-   * Says whose matter the loss is: a reconnection's, the game's or the login's. A server may hang up
-   * when the next connection is on its way already.
-   */
-  private connectionLost(): void {
-    if (BRYRender.net.connecting) return;
-    const { loginOK } = BRYRender;
-    BRYRender.loginOK = false;
-    if (this._loginElsewhere) return;
-    const tip = ReconnectTip.getMe();
-    if (tip.isAtWork) tip.tryFailed();
-    else if (loginOK) tip.begin();
-    else BRYRender.bryLogin.connectionLost();
-  }
-
-  private beginGame(): void {
-    this._loginElsewhere = false;
-    this.refreshHead();
-    ReconnectTip.getMe().prepare();
-    for (const window of UIStage.getInstance().openManagers) window.bringUpToDate();
   }
 
   private refreshHead(): void {

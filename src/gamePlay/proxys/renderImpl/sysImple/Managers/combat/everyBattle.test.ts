@@ -49,7 +49,8 @@ test('whoever leaves a battle of any kind comes back to it or learns its end, an
 test('a line that is lost beside a result has the battle end only once', async () => {
   const { SysRef } = await import('../../SysRef');
   const { UIStage } = await import('#src/game/bry/render/sysTools/comp/uiStage/UIStage');
-  const { ReconnectTip } = await import('../Others/ReconnectTip');
+  const { BRYRender } = await import('#src/game/bry/render/BRYRender');
+  const { line } = BRYRender.bryLogin;
   const field = SysRef.combatChlgManager.getFieldByType(MapActType.CLAN_BOSS)!;
   const player = sandbox.player('rich');
   await fetch(`${sandbox.address}battle?username=rich&kind=${MapActType.CLAN_BOSS}`);
@@ -61,8 +62,8 @@ test('a line that is lost beside a result has the battle end only once', async (
   fights.of(player).asked = null;
   session!.drop();
   client.frameEvery(2, 50);
-  await client.until(() => player.session !== session && ReconnectTip.getMe().isAtWork);
-  await client.until(() => !ReconnectTip.getMe().isAtWork);
+  await client.until(() => player.session !== session && line.state === 'returning');
+  await client.until(() => line.state === 'playing');
   const before = client.notices.length;
   SysRef.mailManager.openMe();
   await client.until(() => client.notices.length > before);
