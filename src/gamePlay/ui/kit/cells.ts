@@ -80,14 +80,7 @@ export const pricePlate = <
     { ...skins.coinPlate, width: 236, height: 44, input: 'on', ...place },
     {
       ...each([icon], () =>
-        custom('EditorImg', {
-          x: 4,
-          y: 2,
-          width: 40,
-          height: 40,
-          unloadedIcon: false,
-          input: 'on',
-        }),
+        custom('EditorImg', { x: 4, y: 2, width: 40, height: 40, unloadedIcon: false }),
       ),
       ...each([text], () => label({ ...plateText, x: 50, y: 11, width: 150 })),
       ...each(more ? [more] : [], () => roundButton('btn_add.png', { x: 216, y: 22 })),
@@ -104,14 +97,7 @@ export const costPlate = <const I extends string, const L extends string>(
     { ...skins.coinPlate, width: 150, height: 42, input: 'on', ...place },
     {
       ...each([icon], () =>
-        custom('EditorImg', {
-          x: 8,
-          y: 1,
-          width: 40,
-          height: 40,
-          unloadedIcon: false,
-          input: 'on',
-        }),
+        custom('EditorImg', { x: 8, y: 1, width: 40, height: 40, unloadedIcon: false }),
       ),
       ...each([text], () =>
         label({
