@@ -37,6 +37,17 @@ test.each([
   expect(ids.filter((id, index) => ids.indexOf(id) !== index)).toEqual([]);
 });
 
+test('no cell has the word for a value that was missing when it was written', () => {
+  const faults = Object.values(tables).flatMap(({ name, columns, rows }) =>
+    rows.flatMap(([id, ...cells]) =>
+      cells.flatMap((cell, at) =>
+        /undefined|null|NaN|\[object/.test(cell) ? `${name} ${id} ${columns[at + 1]}: ${cell}` : [],
+      ),
+    ),
+  );
+  expect(faults).toEqual([]);
+});
+
 test('every button that features raise on the home screen has its row', () => {
   const buttons = Object.entries<Entrance>(activities).filter(([, { opens }]) => opens);
   const named = column('mydb_zhujiemiantubiao_tbl', '控件名');

@@ -170,6 +170,7 @@ export function foeRow(
     怪物属性: values.map(([type, value]) => `${type}_${Math.round(value)}`).join('|'),
     展示战力: Math.round(power),
     展示技能: skills.join('|'),
+    统计所受伤害: 0,
     是否可以被击倒: leads ? 0 : 1,
   };
 }

@@ -139,7 +139,9 @@ export class RandShopManager extends ManagerBase<shop2UI> {
     imgResetIcon.resID = cost?.icon;
     labReset.text = cost ? `${cost.needed}重置` : `免费重置(${free}/${row.free})`;
     labTimeRef.text = `剩余重置次数：${Math.max(row.resetTime - paid, 0)}/${row.resetTime}`;
-    countDown(labTimeFree, 1000 * this.secondsToFree(row, free), { format: '[hh]:[mm]:[ss]' });
+    countDown(labTimeFree, 1000 * this.secondsToFree(row, free), {
+      format: '[hh]:[mm]:[ss]后免费次数+1',
+    });
   }
 
   /** Seconds until another free refresh is added; 0 when there are all of them. */
