@@ -141,6 +141,7 @@ export class NetConnectLeader extends Leader {
       if (this._socket.connected) this.writeInSocket(packet);
     } else if (this.takesRequests) {
       this.writeInSocket(packet);
+      this.watch.asked();
     } else {
       this._socket.keep(packet);
     }

@@ -5,13 +5,13 @@ import { Gears } from './Gears';
 /** A wait of so many milliseconds needs no sign. */
 const short = 1500;
 
-/** Says on the way into the game that the client waits for the server, and has not missed a tap. */
+/** Says that the client waits for the server, and has not missed a tap. */
 class WaitSign {
   private gears: Gears | null = null;
 
   /** The server has yet to answer, or to say more. */
-  show(): void {
-    if (!this.gears) timer.once(short, this, this.appear);
+  show(text = '正在进入游戏...'): void {
+    if (!this.gears) timer.once(short, this, this.appear, [text]);
   }
 
   hide(): void {
@@ -20,9 +20,9 @@ class WaitSign {
     this.gears = null;
   }
 
-  private appear(): void {
+  private appear(text: string): void {
     const gears = create(Gears);
-    gears.labProgress.text = '正在进入游戏...';
+    gears.labProgress.text = text;
     gears.centerX = 0;
     gears.centerY = 0;
     this.gears = BRYRender.myAlert.addChild(gears);
