@@ -6,7 +6,7 @@ import { SortOpts } from './SortOpts';
 test.each([
   ['http://h/a', { a: 1, b: '中 &' }, 'http://h/a?a=1&b=%E4%B8%AD%20%26&'],
   ['http://h/a', null, 'http://h/a?'],
-  ['http://h/a?x=1', null, 'http://h/a?x=1?'],
+  ['http://h/a?x=1', null, 'http://h/a?x=1&'],
 ])('a GET of %s with %o asks for %s', (url, args, asked) => {
   const fetch = vi.spyOn(network, 'fetch').mockResolvedValue(new Response('{}'));
   SimAPI.sendURLRequest(url, args);

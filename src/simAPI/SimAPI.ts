@@ -46,7 +46,8 @@ export class SimAPI {
     if (callBack) request.on('complete', null, callBack);
     if (error) request.on('error', null, error);
     const type = responseType === 'json' ? 'json' : 'text';
-    if (method === 'get') request.send(`${url}?${queryOf(args)}`, { type });
+    if (method === 'get')
+      request.send(`${url}${url.includes('?') ? '&' : '?'}${queryOf(args)}`, { type });
     else request.send(url, { method: 'POST', body: args as string, type });
   }
 

@@ -11,6 +11,7 @@ import { SimAPI } from '#src/simAPI/SimAPI';
 import { SortOpts } from '#src/simAPI/SortOpts';
 import { Framework } from '#src/vemo/framework/Framework';
 import { GameArgs } from '#src/vemo/tools/GameArgs';
+import { underFolder } from '#src/vemo/tools/underFolder';
 import { LoginEvent } from '../events/LoginEvent';
 import { SrvItem } from './SrvItem';
 import type { Section } from './SrvSecItem';
@@ -191,7 +192,7 @@ export class TokenLoginView extends denglu2UI {
   private loadNotice(): void {
     const { dataHost } = GameArgs;
     if (!dataHost) return;
-    const url = `${dataHost}/notice/${Global.CVER}_notice.php`;
+    const url = underFolder(dataHost, `notice/${Global.CVER}_notice.php`);
     SimAPI.sendURLRequest(url, null, 'text', (notice: string) => this.showNotice(notice));
   }
 

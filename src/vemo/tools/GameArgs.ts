@@ -43,7 +43,7 @@ declare global {
 }
 
 /** Parts of the game that stay closed until the page's settings open them. */
-export type ClosedPart = 'clanScreens' | 'jewelWorkshop' | 'skinShop' | 'takeaway';
+export type ClosedPart = 'clanScreens' | 'jewelWorkshop' | 'recharge' | 'skinShop' | 'takeaway';
 
 /**
  * Services answer with other things when they fail: with nothing, a list, an error and its log. Without the

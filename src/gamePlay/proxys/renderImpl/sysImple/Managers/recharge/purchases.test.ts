@@ -1,12 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { network, storage } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { PfApi } from '#src/pf/PfApi';
-import type { Framework } from '#src/vemo/framework/Framework';
 import { fillTable } from '#tests/fillTable';
 import { ScreenBench } from '#tests/ScreenBench';
 import { ReChargeTpl } from './ReChargeTpl';
@@ -18,10 +16,6 @@ const bench = new ScreenBench();
 TplBase.registerTpl(TplType.RECHARGE, ReChargeTpl);
 fillTable(TplType.RECHARGE, { '编号|id': 5, 名称: '68元', '需要金额|needMoney': 68 });
 fillTable(TplType.STRING);
-
-const settings = { recharge: 'true' };
-const framework = { getProperty: () => settings.recharge } as unknown as Framework;
-vi.spyOn(BRYRender._this, 'framework', 'get').mockReturnValue(framework);
 
 const kept = new Map<string, string>();
 storage.source = () => ({
@@ -39,7 +33,7 @@ let time = 0;
 let answers: (string | Promise<string> | null)[] = [];
 
 beforeEach(() => {
-  globalThis.gameArgs = { testRechargeHost: 'http://pay' };
+  globalThis.gameArgs = { testRechargeHost: 'http://pay', recharge: 'true' };
   time += 1000;
   bench.logIn({ level: 20, time });
   orders.length = 0;
@@ -78,9 +72,10 @@ test('purchases keep apart, whatever is tapped between them', () => {
   expect(tryAfter(5000, 1500, 10)).toEqual([true, false, true]);
   expect(tryAfter(5000, 1000, 600)).toEqual([true, false, true]);
   expect(EconomySrv.rechargeGoods(6)).toBe(false);
-  settings.recharge = 'false';
-  expect(tryAfter(5000)).toEqual([false]);
-  settings.recharge = 'true';
+  const open = globalThis.gameArgs;
+  globalThis.gameArgs = { recharge: 'false' };
+  expect([tryAfter(5000), told.mock.calls]).toEqual([[false], [['敬请期待']]]);
+  globalThis.gameArgs = open;
   expect(tryAfter(1000, 600)).toEqual([false, true]);
   expect(bought).toHaveBeenCalledTimes(5);
 });

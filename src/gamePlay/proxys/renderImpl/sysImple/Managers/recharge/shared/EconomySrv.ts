@@ -2,10 +2,10 @@ import '../TestRechargeManager';
 import { clock, device, HttpRequest, page } from '#engine';
 import { Global } from '#src/game/bry/bootstrap/Global';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { type GoodsTpl, PfApi } from '#src/pf/PfApi';
+import { isReleased } from '../../funcOpen/isReleased';
 
 /** Milliseconds in which a second tap buys nothing. */
 const pause = 1500;
@@ -23,7 +23,7 @@ export class EconomySrv {
   static gotoPrepay(goodsTpl: GoodsTpl, exts = ''): boolean {
     if (clock.now - EconomySrv.lastCall <= pause) return false;
     EconomySrv.lastCall = clock.now;
-    if (BRYRender._this.framework.getProperty('system.recharge') !== 'true') return false;
+    if (!isReleased('recharge')) return false;
     PfApi.getMe().checkRecharge(goodsTpl, exts);
     return true;
   }
