@@ -65,6 +65,20 @@ test('on a long screen the list of a window takes the spare height, and gives it
   expect(secondRow()).toBe(100);
 });
 
+test('the hills at the foot of the paper lie over none of its pages', () => {
+  const window = create(windowUI);
+  const { listRows } = window;
+  const otherPage = window.addChild(new Box().size(700, 700));
+  otherPage.y = listRows.y;
+  otherPage.addChild(new Box());
+  stage.height = designHeight + 200;
+  takeSpareHeight(window, layer);
+  const [hills, rows] = [window.childByName('imgHills')!, listRows].map((one) =>
+    window.childIndex(one),
+  );
+  expect(hills).toBeLessThan(rows!);
+});
+
 test('a list that gets its height from its screen grows from then on', () => {
   const page = create(lateUI);
   stage.height = designHeight + 200;

@@ -15,17 +15,15 @@ export class AreaPicker {
   private readonly provinces = [...new Set(this.areas.map(({ province }) => province))];
 
   constructor(private readonly view: gerenxinxiUI) {
-    const { listProvince, listCity, btnArrow1, btnArrow2 } = view;
+    const { listProvince, listCity, btnArrow1, btnArrow2, labProvinceField, labCityField } = view;
     listProvince.array = this.provinces.map((labItem) => ({ labItem }));
     listProvince.on('change', this, this.chooseProvince);
     listCity.on('change', this, this.chooseCity);
     // A tap on what is chosen already changes nothing, but ends the choice.
     for (const list of [listProvince, listCity]) list.on('click', this, () => this.unfold(null));
-    btnArrow1.on('click', this, () => this.unfold(listProvince));
-    btnArrow2.on('click', this, () => {
-      if (listProvince.selectedIndex >= 0) this.unfold(listCity);
-      else SendMsgTools.message('请先选择省份');
-    });
+    for (const one of [btnArrow1, labProvinceField])
+      one.on('click', this, () => this.unfold(listProvince));
+    for (const one of [btnArrow2, labCityField]) one.on('click', this, this.unfoldCities);
   }
 
   /** The row of the chosen city; 0 for none. */
@@ -47,6 +45,12 @@ export class AreaPicker {
   private get cities() {
     const province = this.provinces[this.view.listProvince.selectedIndex];
     return this.areas.filter((area) => area.province === province);
+  }
+
+  private unfoldCities(): void {
+    const { listProvince, listCity } = this.view;
+    if (listProvince.selectedIndex >= 0) this.unfold(listCity);
+    else SendMsgTools.message('请先选择省份');
   }
 
   /** The first city is chosen until the player takes another. */

@@ -55,12 +55,12 @@ test('a card that opens before the server has answered shows the answer', async 
 });
 
 test('the player says where he lives', () => {
-  const { listProvince, listCity, labCity, btnArrow2 } = card.view;
-  bench.tap(btnArrow2);
+  const { listProvince, listCity, labCity, labCityField } = card.view;
+  bench.tap(labCityField);
   expect(message).toHaveBeenCalledWith('请先选择省份');
   listProvince.selectedIndex = 2;
   expect(labCity.text).toBe('杭州');
-  bench.tap(btnArrow2);
+  bench.tap(labCityField);
   bench.tap(listCity.cells[0]!);
   expect(card.view.boxCity.visible).toBe(false);
   listCity.selectedIndex = 1;
