@@ -6,7 +6,7 @@ import { constantOf, rowsOf } from '../tables';
 import { PeriodState } from '../time/PeriodState';
 import { daily } from '../time/periods';
 import { type Goods, goodsOf } from './rewards';
-import { vipOf } from './wealth';
+import { energy, mostEnergy, vipOf, wealthOf } from './wealth';
 
 /** How far a player is in the adventure. */
 interface Hunt {
@@ -35,6 +35,9 @@ const hour = 60 * minute;
 
 /** The table says what a party brings from a hunt of two hours. */
 const ticksOfPreview = (2 * hour) / tick;
+
+/** The energy for deliveries, which nobody gathers without end. */
+const meals = 701009;
 
 /** What VIP levels add to experience and gold. */
 const bonuses: { readonly [item: number]: keyof gameTables.mydb_vipconfig_tbl | undefined } = {
@@ -70,11 +73,13 @@ export function earn(player: Player, time: number): Goods {
   hunt.ticks += Math.floor(time / tick);
   const vip = vips.get(vipOf(player));
   const pairs = goodsOf(previews.get(Number(stageOf(player).奖励预览索引))!.奖励预览);
-  const earned = pairs.map(({ itemid, itemcount }) => {
+  const room = Math.max(0, mostEnergy - wealthOf(player, energy));
+  const earned = pairs.map(({ itemid, itemcount: count }) => {
     const column = bonuses[itemid];
     const bonus = Number((column && vip?.[column]) ?? 0) / 10_000;
-    const until = (ticks: number) => Math.floor((itemcount * (1 + bonus) * ticks) / ticksOfPreview);
-    return { itemid, itemcount: until(hunt.ticks) - until(before) };
+    const until = (ticks: number) => Math.floor((count * (1 + bonus) * ticks) / ticksOfPreview);
+    const itemcount = until(hunt.ticks) - until(before);
+    return { itemid, itemcount: itemid === meals ? Math.min(itemcount, room) : itemcount };
   });
   const found = earned.filter(({ itemcount }) => itemcount > 0);
   return found.map(({ itemid, itemcount }) => `${itemid}_${itemcount}`).join('|');

@@ -15,6 +15,9 @@ const mark = '!';
 const leaderLife = 1.6;
 const largeFigures = 100;
 
+/** Enough for two or three deliveries of meals in two hours. */
+const energyPerMinute = 1;
+
 export interface Foe {
   id: number;
   kind: gameTables.foes;
@@ -83,7 +86,7 @@ export function stages(read: Read): ComputedRow[] {
       挂机经验结算: exp,
       挂机金币结算: gold,
       挂机英雄经验结算: heroExp,
-      挂机精力结算: energyAt(id),
+      挂机精力结算: energyPerMinute,
       挂机阅历结算: insight,
       开启挑战所需等级: Math.max(1, roleLevelAt(id) - stagesOfChapter / 2),
       通关奖励索引: id,
@@ -196,11 +199,7 @@ function preview({ id, chapter }: Stage): ComputedRow {
     `701003_${120 * exp}`,
     `701011_${120 * insight}`,
     `701012_${120 * insight}`,
-    `701009_${120 * energyAt(id)}`,
+    `701009_${120 * energyPerMinute}`,
   ];
   return { 通关奖励索引: firstPreview + id, 奖励预览: [chapter.挂机掉落, ...earned].join('|') };
-}
-
-function energyAt(stage: number): number {
-  return 1 + Math.floor(stage / stagesOfChapter);
 }
