@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
 import { bags } from '../players/bags';
-import { idOf } from '../players/people';
+import { idOf, powerOf } from '../players/people';
 import { standings } from '../players/standings';
 import { Sandbox } from '../Sandbox';
 import { Guest } from '../testing/Guest';
@@ -69,6 +70,12 @@ test('there are always five different rivals', () => {
     expect(new Set(ids).size).toBe(5);
     guest = new Guest(guest.player.server, `rich-${count}`);
   }
+});
+
+test('robots are rivals for the strongest, too', () => {
+  const least = 0.8 * powerOf(guest.player, CardFormatType.ARENA);
+  const robots = record().targets.filter(({ onlyid }) => !onlyid);
+  expect(robots.map(({ fightscore }) => Number(fightscore) > least)).toEqual([true, true]);
 });
 
 test('a fight that the client has lost is told when the player comes back', () => {

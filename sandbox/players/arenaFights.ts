@@ -1,7 +1,6 @@
 import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
 import { FunID } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/funcOpen/FunID';
 import { Dice } from '../battle/Dice';
-import { hero } from '../battle/fighters';
 import { makeRecord, type Side } from '../battle/makeRecord';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
@@ -14,6 +13,7 @@ import { partyOf } from './parties';
 import { findPlayer, glanceOf, idOf, nearestTo, personOf, powerOf } from './people';
 import { type Entry, hallVisits, Records } from './Records';
 import { Resident } from './Resident';
+import { robotPower, robotSide } from './robots';
 import { placeOf, ranked, standings } from './standings';
 
 export const lineUp = CardFormatType.ARENA;
@@ -101,7 +101,7 @@ function robotsLike(player: Player): Draft<netData.pbFightTarget>[] {
     name: row.名字_su8,
     botid,
     lev: Number(row.等级),
-    fightscore: Number(row.战力),
+    fightscore: robotPower(teamOf(row), player, lineUp),
     sex: Number(row.性别),
     racepoint: pointsOfRobot(player, botid, row),
   }));
@@ -119,23 +119,25 @@ export function findRival(player: Player, id: netData.Id, robot: number): Rival 
   const other = Number(id) ? findPlayer(player.server, id) : undefined;
   if (other) return other === player ? undefined : asRival(other);
   const row = Number(id) ? undefined : robots.get(robot);
-  return row && { robot, points: pointsOfRobot(player, robot, row), side: sideOf(row) };
+  return row && { robot, points: pointsOfRobot(player, robot, row), side: sideOf(row, player) };
 }
 
 function asRival(player: Player): Rival {
   return { player, robot: 0, points: standings.of(player).points, side: partyOf(player, lineUp) };
 }
 
-function sideOf(row: Robot): Side {
-  const own = Number(row.等级);
-  const team = row.阵容.split('|').map((pair) => pair.split('_').map(Number));
+const teamOf = (row: Robot) => ({
+  heroes: row.阵容,
+  level: Number(row.等级),
+  power: Number(row.战力),
+});
+
+function sideOf(row: Robot, player: Player): Side {
   return {
     name: row.名字_su8,
     sex: Number(row.性别),
-    level: own,
     head: looks.find(([, look]) => look.头像ID === row.头像id)?.[0],
-    score: Number(row.战力),
-    fighters: team.map(([id = 0, place = 0]) => hero(id, own, place)),
+    ...robotSide(teamOf(row), player, lineUp),
   };
 }
 

@@ -1,6 +1,5 @@
 import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
 import { Dice } from '../battle/Dice';
-import { hero } from '../battle/fighters';
 import { fight, type Side } from '../battle/makeRecord';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
@@ -8,6 +7,7 @@ import { partyOf } from '../players/parties';
 import { idOf, powerOf, rankedBy } from '../players/people';
 import { type Entry, hallVisits, Records } from '../players/Records';
 import { Resident } from '../players/Resident';
+import { robotSide } from '../players/robots';
 import type { Draft } from '../protocol/Draft';
 import type { Sandbox } from '../Sandbox';
 import { ServerState } from '../ServerState';
@@ -64,6 +64,7 @@ export function drawRival(player: Player): Rival | undefined {
   if (turn % 2 === 0) {
     const distance = ([, row]: (typeof robots)[number]) => Math.abs(Number(row.积分) - points);
     return robotRival(
+      player,
       dice.pick(robots.toSorted((a, b) => distance(a) - distance(b)).slice(0, 2), 1)[0]!,
     );
   }
@@ -78,15 +79,12 @@ function playerRival(player: Player): Rival {
   return { player, robot: 0, tier, points, side: partyOf(player, lineUp) };
 }
 
-function robotRival([robot, row]: (typeof robots)[number]): Rival {
-  const level = Number(row.等级);
-  const team = row.阵容1.split('|').map((pair) => pair.split('_').map(Number));
+function robotRival(player: Player, [robot, row]: (typeof robots)[number]): Rival {
+  const team = { heroes: row.阵容1, level: Number(row.等级), power: Number(row.阵容1战力) };
   const side = {
     name: row.名字,
-    level,
     head: Number(row.头像ID),
-    score: Number(row.阵容1战力),
-    fighters: team.map(([id = 0, place = 0]) => hero(id, level, place)),
+    ...robotSide(team, player, lineUp),
   };
   const points = Number(row.积分);
   return { robot, tier: tierAt(points), points, side };
