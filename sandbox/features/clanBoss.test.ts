@@ -77,7 +77,8 @@ test('a battle that a new page interrupts brings its reward, once', () => {
   expect(wealthOf(ann.player, gold)).toBe(before + 5000);
 });
 
-test('all bosses can fall, and then nothing is sold for them any more', () => {
+test('all bosses can fall; then nothing is sold for them until they come back with the next week', () => {
+  clock.set('2024-03-03T12:00+08:00');
   const sandbox = new Sandbox();
   for (const feature of [clanBoss, battles]) sandbox.add(feature);
   const rich = new Guest(sandbox, 'rich');
@@ -95,6 +96,9 @@ test('all bosses can fall, and then nothing is sold for them any more', () => {
     rich.ask(sale);
     expect(rich.heard).toMatchObject([['2.6', { code: 54 }]]);
   }
+  clock.move(2 * day);
+  expect(rich.heard).toContainEqual(['6.45', expect.objectContaining({ index: 1 })]);
+  expect(rich.heard).toContainEqual(['6.84', expect.objectContaining({ bosshp: 1_500_000 })]);
 });
 
 test('whoever has not heard yet that others have raised the price pays nothing', () => {

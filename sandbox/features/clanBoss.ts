@@ -19,7 +19,7 @@ import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
 import { constantOf, rowsOf } from '../tables';
 import { PeriodState } from '../time/PeriodState';
-import { daily } from '../time/periods';
+import { daily, weekly } from '../time/periods';
 
 const results = '6.1';
 const noMember = 24;
@@ -63,6 +63,8 @@ interface Boss {
 }
 
 interface Hunt {
+  /** The number of its week. */
+  week: number;
   bosses: Boss[];
   buff: { level: number; ends: number };
 }
@@ -71,10 +73,10 @@ const hunts = new WeakMap<Clan, Hunt>();
 const days = new PeriodState(daily, () => ({ used: 0, bought: 0 }));
 const bands = [...rowsOf('mydb_guildbosspaihang_tbl').values()];
 
-/** Residents have begun with the first boss. */
+/** With every week all bosses come back. Residents have begun with the first one. */
 function huntOf(clan: Clan): Hunt {
   const known = hunts.get(clan);
-  if (known) return known;
+  if (known?.week === weekly.number) return known;
   const bosses = [...rowsOf('mydb_guildboss_tbl')].map(([chapter, row]) => {
     const mostLife = Number(row.boss最大生命值);
     return {
@@ -88,7 +90,7 @@ function huntOf(clan: Clan): Hunt {
       damages: new Map<Player, Damage>(),
     };
   });
-  const hunt = { bosses, buff: { level: 0, ends: 0 } };
+  const hunt = { week: weekly.number, bosses, buff: { level: 0, ends: 0 } };
   hunts.set(clan, hunt);
   const own = [...clan.members.keys()].filter((one) => one instanceof Resident).slice(0, 5);
   for (const [index, one] of own.entries())
@@ -237,12 +239,20 @@ function raiseBuff(player: Player): void {
   }
 }
 
+/** The client has seen some of them fall. */
+function sendAll(player: Player): void {
+  if (!clans.of(player)) return;
+  sendInfo(player);
+  for (const { monster: id } of ownHunt(player).bosses) sendDamages(player, id);
+}
+
 clanListeners.push(sendInfo);
 
 /** The bosses that a clan fights together. */
 export default new Feature()
   .onReady(sendInfo)
   .onNext(daily, ({ online }) => online.forEach(sendInfo))
+  .onNext(weekly, ({ online }) => online.forEach(sendAll))
   .on('6.46', 'stQueryBattleClanBoss', unlessFighting(attack, stillFighting), results)
   .on('6.58', null, raiseBuff, results)
   .on(
