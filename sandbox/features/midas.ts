@@ -2,7 +2,7 @@ import { openRuns } from '../events/calendar';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { did } from '../players/deeds';
-import { stageOf } from '../players/hunts';
+import { goldIn } from '../players/hunts';
 import { coinsOf, giveAndShow, inGold, pay } from '../players/rewards';
 import { roleValues } from '../players/roleValues';
 import { vipOf } from '../players/wealth';
@@ -20,9 +20,6 @@ const noMoney = 3;
 
 /** The kind of events that count uses, and allow more of them. */
 const pointGold = 16;
-
-const minute = 60;
-const tick = constantOf(3);
 
 const options = [...rowsOf('mydb_dianjin_tbl').values()];
 const vips = rowsOf('mydb_vipconfig_tbl');
@@ -43,10 +40,8 @@ function sendUses(player: Player): void {
 
 /** As much as the adventure brings in the option's time, and more by the VIP level. */
 function goldOf(player: Player, minutes: number): number {
-  const vip = vips.get(vipOf(player));
-  const idle = 1 + Number(vip?.时长累计金币加成) / 10_000;
-  const perMinute = Math.floor((minute / tick) * Number(stageOf(player).挂机金币结算) * idle);
-  return Math.floor((minutes * perMinute * (10_000 + Number(vip?.点金额外加成))) / 10_000);
+  const bonus = Number(vips.get(vipOf(player))?.点金额外加成);
+  return Math.floor((goldIn(player, minutes) * (10_000 + bonus)) / 10_000);
 }
 
 const eventRuns = (player: Player) => openRuns(player, { kind: pointGold }).length > 0;

@@ -85,6 +85,13 @@ export function earn(player: Player, time: number): Goods {
   return found.map(({ itemid, itemcount }) => `${itemid}_${itemcount}`).join('|');
 }
 
+/** The gold that the party brings from so many minutes on its stage. */
+export function goldIn(player: Player, minutes: number): number {
+  const idle = 1 + Number(vips.get(vipOf(player))?.时长累计金币加成) / 10_000;
+  const perMinute = Math.floor((minute / tick) * Number(stageOf(player).挂机金币结算) * idle);
+  return minutes * perMinute;
+}
+
 /** The boss is beaten: the party moves on, and the next boss gathers its strength. */
 export function moveOn(player: Player): void {
   const hunt = hunts.of(player);

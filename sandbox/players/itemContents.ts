@@ -1,6 +1,6 @@
 import type { Player } from '../Player';
-import { earn } from './hunts';
-import type { Goods } from './rewards';
+import { earn, goldIn } from './hunts';
+import { type Goods, inGold } from './rewards';
 
 const hour = 3600;
 
@@ -14,6 +14,7 @@ export const itemContents: {
   202004: '201001_5|203002_10',
   202005: '203006_5|203008_5|204002_1',
   202007: '701001_600',
+  202008: (player) => inGold(goldIn(player, 8 * 60)),
   207012: (player) => earn(player, 2 * hour),
   201001: '701003_100',
   201002: '701003_500',

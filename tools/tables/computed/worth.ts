@@ -1,3 +1,4 @@
+import { earningsAt } from './pace';
 import type { Read } from './tables';
 
 /** So much of an item for so much of another one, where currencies are items too. */
@@ -9,6 +10,9 @@ interface Offer {
 }
 
 const ingots = '701002';
+
+/** Nobody sells gold itself: a bag of money has what eight hours of the adventure bring, here those of beginners. */
+const moneyBag = { item: '701001', count: 480 * earningsAt(20).gold, cost: '202008', price: 1 };
 
 type Coins = ReadonlyMap<string, string>;
 
@@ -34,7 +38,7 @@ function offersIn(read: Read, coins: Coins): Offer[] {
   const drawn = read('mydb_shangdianpack_tbl').flatMap((row) =>
     row.物品.split('|').map((cell) => offer(coins, cell, row.消耗资源ID, cell.split('_')[3]!)),
   );
-  return [...shop, ...merchants, ...drawn];
+  return [moneyBag, ...shop, ...merchants, ...drawn];
 }
 
 /** What players get back for items. */
