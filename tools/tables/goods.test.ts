@@ -71,7 +71,7 @@ test('whatever players buy or get is good for something besides being sold', () 
   expect([...useless]).toEqual([]);
 });
 
-test('whoever lacks what something costs is told where to get it', () => {
+test('whoever lacks what something costs, or what heroes wear, is told where to get it again and again', () => {
   const prices = tables.flatMap(({ rows }) =>
     rows.flatMap((row) =>
       Object.keys(row)
@@ -80,7 +80,8 @@ test('whoever lacks what something costs is told where to get it', () => {
     ),
   );
   const paid = new Set(prices.flatMap((cell) => [coins.get(cell) ?? '', ...goodsIn(cell)]));
-  const hidden = [...paid].filter((id) => items.get(id)?.获取途径 === '0');
+  const worn = [...items.keys()].filter((id) => wornKinds.includes(items.get(id)!.类型!));
+  const hidden = [...paid, ...worn].filter((id) => items.get(id)?.获取途径 === '0');
   expect(hidden.map((id) => items.get(id)!.物品名称_su8)).toEqual([]);
 });
 

@@ -24,14 +24,12 @@ const earned =
   () =>
     items;
 
-/** The prizes that the stages of the adventure name in a column. */
-const prizesOf =
-  (column: '通关奖励索引' | '奖励预览索引'): Source =>
-  (read) => {
-    const named = new Set(read('mydb_maoxianfuben_tbl').map((row) => row[column]));
-    const prizes = read('mydb_eleprize_tbl').filter((row) => named.has(row.通关奖励索引));
-    return prizes.map((row) => row.奖励预览);
-  };
+/** What the party finds in the adventure, beside what the bosses leave. */
+const huntingSpoils: Source = (read) => {
+  const named = new Set(read('mydb_maoxianfuben_tbl').map((row) => row.奖励预览索引));
+  const prizes = read('mydb_eleprize_tbl').filter((row) => named.has(row.通关奖励索引));
+  return prizes.map((row) => row.奖励预览);
+};
 
 /** The first of its goods says what opens a part of the shop. */
 function sellsToAll(goods: Tables['mydb_ShopMall_tbl'], all: Tables['mydb_ShopMall_tbl'][]) {
@@ -63,11 +61,14 @@ const fragment = '19';
 /** The part of the points shop for the expedition. */
 const marchTab = String(PointTabType.EXPEDITION);
 
-/** What each way of `mydb_huoqutujing_tbl` leads to, by its action. */
+/**
+ * What each way of `mydb_huoqutujing_tbl` leads to, by its action: whatever players can have there again and
+ * again. What they get only once is no way to more of it.
+ */
 const places: { readonly [action: string]: readonly Source[] } = {
   // Coupons only while their event runs, where they are asked for too.
-  2: [prizesOf('通关奖励索引'), prizesOf('奖励预览索引'), earned('701022')],
-  3: [prizesOf('奖励预览索引')],
+  2: [huntingSpoils, earned('701022')],
+  3: [huntingSpoils],
   4: [from('mydb_zhjiangliyulan_tbl', ['道具ID'], (row) => row.抽卡类型 === '3')],
   5: [
     from('mydb_zhuanpanwupin_tbl', ['道具'], (row) => row.类型 === '0'),
@@ -78,10 +79,7 @@ const places: { readonly [action: string]: readonly Source[] } = {
     from('mydb_jingjichangjiangli_tbl', ['每日奖励', '赛季奖励', '挑战成功奖励']),
     from('mydb_jingjichangzhoujiangli_tbl', ['奖励']),
   ],
-  7: [
-    from('mydb_shilianzhitajiangli_tbl', ['首通奖励', '通关奖励', '扫荡奖励']),
-    from('mydb_shilianzhitamubiao_tbl', ['奖励']),
-  ],
+  7: [from('mydb_shilianzhitajiangli_tbl', ['扫荡奖励'])],
   8: [from('mydb_richangfuben_tbl_utf8', ['通关奖励'])],
   10: [from('mydb_guanjunsaijiangli_tbl_utf8', ['奖励内容'])],
   13: [from('mydb_tiantijiangli_tbl', ['赛季奖励显示', '特殊奖励显示'])],
@@ -103,21 +101,16 @@ const places: { readonly [action: string]: readonly Source[] } = {
     from('mydb_shenjiemubiao_tbl', ['奖励内容']),
     from('mydb_shenmishangdian_tbl', ['物品和数量'], (row) => row.类型 === '1'),
   ],
-  31: [
-    from('mydb_gemFB_tbl', ['首通奖励']),
-    from('mydb_gemFBchapter_tbl', ['完美奖励']),
-    from('mydb_gemFBstar_tbl', ['每日奖励', '阶段奖励']),
-  ],
+  31: [from('mydb_gemFBstar_tbl', ['每日奖励'])],
   32: [from('mydb_guildPiecewise_tbl', ['赛季奖励', '获胜宝箱', '失败宝箱'])],
   33: [from('mydb_duanwei_tbl', ['首达奖励', '赛季奖励']), earned('701026')],
   34: [
-    from('mydb_wujinshilian_tbl', ['首通奖励', '每日奖励']),
+    from('mydb_wujinshilian_tbl', ['每日奖励']),
     from('mydb_wujinshilianjiangli_tbl', ['排名奖励']),
   ],
   35: [from('mydb_shenmishangdian_tbl', ['物品和数量'], (row) => row.类型 === '2')],
   36: [from('mydb_waimaidingdan_tbl', ['奖励'])],
   37: [from('mydb_ShopMall_tbl', ['物品'], (row) => row.积分子标签 === marchTab)],
-  38: [from('mydb_maoxianjieduanjiangli_tbl', ['奖励'])],
   46: [
     from('mydb_zhuanpanwupin_tbl', ['道具'], (row) => row.类型 === '1'),
     from('mydb_zhuanpanjifen_tbl', ['道具'], (row) => row.类型 === '1'),
