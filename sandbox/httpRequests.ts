@@ -35,6 +35,15 @@ export function fileOf({ url = '' }: IncomingMessage): string {
   }
 }
 
+/** What a JSON body says. One that is no object, or that lacks one of these texts, cannot be read. */
+export function fieldsOf<T extends object>(body: string, ...texts: (keyof T)[]): T {
+  const fields = JSON.parse(body) as T | null;
+  const isWhole =
+    fields instanceof Object && texts.every((name) => typeof fields[name] === 'string');
+  if (!isWhole) throw new SyntaxError('This body lacks what was to be in it');
+  return fields;
+}
+
 /** Null for one that is too long. */
 export async function bodyOf(request: IncomingMessage): Promise<string | null> {
   const parts: Buffer[] = [];

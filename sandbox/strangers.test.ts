@@ -92,6 +92,25 @@ test.each(['clock?days=1e9', 'clock/along?ms=1e15', 'clock/along?ms=-1e15'])(
   },
 );
 
+test.each([
+  ['nothing', '', undefined],
+  ['an empty body', '', '{}'],
+  ['a body without an object', '', 'null'],
+  ['numbers that stand for nothing', 999_999, '{}'],
+  ['negative numbers', -1, '{}'],
+])('no page of the web API fails at %s', async (_name, number, body) => {
+  new Guest(sandbox, 't1');
+  const names = ['kind', 'id', 'n', 'stage', 'points', 'tier', 'step', 'period'];
+  const query = names.map((name) => `${name}=${number}`).join('&');
+  const failing = [];
+  for (const path of Object.keys(sandbox.pages).filter((page) => page !== '/broken.php')) {
+    const page = `${sandbox.address}${path.slice(1)}?${number && `username=t1&${query}`}`;
+    const { status } = await fetch(page, { method: body ? 'POST' : 'GET', body });
+    if (status >= 500) failing.push(path);
+  }
+  expect(failing).toEqual([]);
+});
+
 test('a page whose handler fails is answered', async () => {
   expect((await fetch(`${sandbox.address}broken.php`)).status).toBe(500);
 });

@@ -4,6 +4,9 @@ import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { doubtFight, sendFight, settleFight, tellEnd } from '../players/fights';
 import type { Sandbox } from '../Sandbox';
+import { rowsOf } from '../tables';
+
+const instances = rowsOf('mydb_fightins_tbl');
 
 /** The first battle instance of a kind. */
 const instanceOf = (kind: number) => kind * 1000 + 1;
@@ -17,6 +20,7 @@ function send({ query }: WebRequest, sandbox: Sandbox): string {
   const player = sandbox.player(query.get('username') ?? '');
   if (!player.session) return 'This account is not in the game.';
   const insid = Number(query.get('instance') ?? instanceOf(Number(query.get('kind') ?? 1)));
+  if (!instances.has(insid)) return 'There is no such battle.';
   const thecode = Number(query.get('code'));
   if (thecode) {
     player.send('7.13', 'pbQueryFightResultRet', { thecode, insid, win: true });

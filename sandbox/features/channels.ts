@@ -1,10 +1,15 @@
 import { Feature, type WebRequest } from '../Feature';
+import { fieldsOf } from '../httpRequests';
 import { PlayerState } from '../PlayerState';
 import { pageSettings } from '../page/pageSettings';
 
 interface Registration {
   pwd: string | null;
   openid: string;
+}
+
+interface Account extends Registration {
+  account: string;
 }
 
 /** Accounts with a password, by the names that their players chose. */
@@ -25,18 +30,18 @@ function addressOf({ host }: WebRequest): string {
 /** What the publishers answer before the login. */
 export default new Feature()
   .onWeb('/zvrAPI/tapPay/register.php', ({ body }) => {
-    const { account, openid } = JSON.parse(body);
+    const { account, openid } = fieldsOf<Account>(body);
     return user(account, openid, 'true');
   })
   .onWeb('/zvrAPI/tapPay/login.php', ({ body }, sandbox) => {
-    const { account, pwd } = JSON.parse(body);
+    const { account, pwd } = fieldsOf<Account>(body, 'account');
     const known = registrations.of(sandbox.player(account));
     if (known.pwd === null) return refusal('账号不存在');
     return known.pwd === pwd ? user(account, known.openid) : refusal('账号或密码错误');
   })
   // The guest's player goes on under the new account.
   .onWeb('/zvrAPI/tapPay/bind.php', ({ body }, sandbox) => {
-    const { account, pwd, openid } = JSON.parse(body);
+    const { account, pwd, openid } = fieldsOf<Account>(body, 'account');
     const known = registrations.of(sandbox.player(account));
     if (known.pwd !== null) return refusal('账号已被注册');
     Object.assign(known, { pwd, openid });

@@ -1,4 +1,5 @@
 import { Feature, type WebRequest } from '../Feature';
+import { fieldsOf } from '../httpRequests';
 import { ownOf } from '../ownOf';
 import { nameOf } from '../players/people';
 import { residents } from '../players/residents';
@@ -20,7 +21,7 @@ interface Board {
 }
 
 interface Body {
-  guid: string | number;
+  guid?: string | number;
   heroid?: number;
   rolename?: string;
   comment?: string;
@@ -126,7 +127,7 @@ const answers: Record<string, (sandbox: Sandbox, body: Body) => object> = {
 };
 
 function answer(request: WebRequest, sandbox: Sandbox): object {
-  const { cmd, body } = JSON.parse(request.body) as { cmd: string; body: Body };
+  const { cmd, body = {} } = fieldsOf<{ cmd: string; body?: Body }>(request.body);
   const result = ownOf(answers, cmd)?.(sandbox, body) ?? { errCode: wrong, errMsg: '未知操作' };
   return { cmd: 'cm_operTip', body: { cmd, ...result } };
 }

@@ -1,7 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { bestOf } from '../players/bestHeroes';
-import { findPlayer, glanceOf, personOf, rankedBy, shownHero } from '../players/people';
+import { findPlayer, glanceOf, personOf, shownHero, valuedBy } from '../players/people';
 import { rankings } from '../players/rankings';
 import type { Draft } from '../protocol/Draft';
 
@@ -24,19 +24,14 @@ function rowOf(player: Player, dwValue: number): Draft<netData.stHumanRankInfo> 
 /** The rank lists of all kinds, and the heroes in them. */
 export default new Feature()
   .on('16.1', 'stQueryRank', (player, { _type: kind }) => {
-    const values = new Map<Player, number>();
-    const all = rankedBy(player.server, (one) => {
-      const value = rankings.get(kind)?.(one) ?? 0;
-      values.set(one, value);
-      return value;
-    });
-    const ranked = all.filter((one) => values.get(one)! > 0).slice(0, longest);
-    const heroes = ranked.flatMap((one) => bestOf(one, kind)?.hero ?? []);
+    const all = valuedBy(player.server, (one) => rankings.get(kind)?.(one) ?? 0);
+    const ranked = all.filter(({ value }) => value > 0).slice(0, longest);
+    const heroes = ranked.flatMap((one) => bestOf(one.player, kind)?.hero ?? []);
     player.send('16.2', 'stQueryRank_Ret', {
       retmsgValid: true,
       _type: kind,
-      info: ranked.map((one) => rowOf(one, values.get(one)!)),
-      tops: ranked.slice(0, 3).map(glanceOf),
+      info: ranked.map((one) => rowOf(one.player, one.value)),
+      tops: ranked.slice(0, 3).map((one) => glanceOf(one.player)),
       cardInfo: heroes.map(({ cardid, lev }) => ({ itemid: cardid, itemcount: lev })),
     });
   })

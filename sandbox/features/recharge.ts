@@ -1,4 +1,5 @@
 import { Feature, type WebRequest } from '../Feature';
+import { fieldsOf } from '../httpRequests';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { rechargedBy, rechargedToday, rechargeListeners } from '../players/recharges';
@@ -45,7 +46,7 @@ function sendState(player: Player): void {
 
 /** Takes test money for an order, once. */
 function pay({ body }: WebRequest, server: Sandbox) {
-  const { openid, goodsid, orderid, exts } = JSON.parse(body) as Order;
+  const { openid, goodsid, orderid, exts } = fieldsOf<Order>(body, 'openid');
   const player = server.player(openid);
   const purse = purses.of(player);
   const price = sales.priceOf(goodsid);
@@ -95,7 +96,7 @@ export default new Feature()
   .onNext(daily, ({ online }) => online.forEach(sendState))
   .on('2.23', 'stVipLevelAward', (player, { index }) => takeGift(player, index))
   .onWeb('/zvrAPI/tapPay/getBalance.php', ({ body }, server) => {
-    const { openid } = JSON.parse(body) as Order;
+    const { openid } = fieldsOf<Order>(body, 'openid');
     return { cmd: 1, balance: purses.of(server.player(openid)).yuan };
   })
   .onWeb('/zvrAPI/tapPay/PayCallback.php', pay);

@@ -1,7 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { personOf, rankedBy } from '../players/people';
+import { personOf, valuedBy } from '../players/people';
 import { rankings } from '../players/rankings';
 import { giveAndShow } from '../players/rewards';
 import type { Draft } from '../protocol/Draft';
@@ -41,17 +41,12 @@ function update(server: Sandbox): Map<number, Achiever[]> {
   for (const [type, kind] of rankingOf.entries()) {
     const value = rankings.get(kind);
     if (!value) continue;
-    const values = new Map(rankedBy(server, value).map((one) => [one, value(one)]));
+    const ranked = valuedBy(server, value);
     for (const [id, row] of goals) {
       if (Number(row.成就类型) !== type) continue;
-      const there = [...values].filter(([, own]) => own >= Number(row.达成条件));
-      known.set(
-        id,
-        joined(
-          known.get(id),
-          there.map(([player]) => player),
-        ),
-      );
+      const there = ranked.filter((one) => one.value >= Number(row.达成条件));
+      const players = there.map(({ player }) => player);
+      known.set(id, joined(known.get(id), players));
     }
   }
   return known;

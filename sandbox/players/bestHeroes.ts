@@ -1,4 +1,5 @@
 import type { Player } from '../Player';
+import { PlayerState } from '../PlayerState';
 import { type Hero, heroesOf, templates } from './heroes';
 import { Resident } from './Resident';
 import { powerOf } from './strength';
@@ -12,14 +13,15 @@ export interface BestHero {
 export const firstCamp = 7;
 export const camps = 6;
 
-/** Those of the residents, who never grow, by the camps. */
-const known = new WeakMap<Player, (BestHero | undefined)[]>();
+/** Those of the residents, who never grow, by the rankings. */
+const known = new PlayerState(() => new Map<number, BestHero | undefined>());
 
 /** The strongest hero of the camp that a ranking is about. */
 export function bestOf(player: Player, kind: number): BestHero | undefined {
-  const all = known.get(player) ?? Array.from({ length: camps }, (_, camp) => find(player, camp));
-  if (player instanceof Resident) known.set(player, all);
-  return all[kind - firstCamp];
+  if (!(player instanceof Resident)) return find(player, kind - firstCamp);
+  const all = known.of(player);
+  if (!all.has(kind)) all.set(kind, find(player, kind - firstCamp));
+  return all.get(kind);
 }
 
 function find(player: Player, camp: number): BestHero | undefined {

@@ -5,7 +5,7 @@ import { seconds } from '../seconds';
 import { nameOf } from './people';
 import { Resident } from './Resident';
 import { hears } from './relations';
-import type { Goods } from './rewards';
+import { type Goods, sumOf } from './rewards';
 
 /** A letter in a player's mail. */
 export interface Letter {
@@ -98,6 +98,6 @@ export function rewardPlace(
 }
 
 function write(id: number, draft: Draft): Letter {
-  const plain = { from: system, goods: '', read: false, time: seconds(), days: 7 };
-  return { ...plain, ...draft, id };
+  const plain = { from: system, read: false, time: seconds(), days: 7 };
+  return { ...plain, ...draft, goods: sumOf(draft.goods ?? ''), id };
 }

@@ -119,6 +119,12 @@ test('all who are recommended can be asked after one of them; friends write once
   vi.useRealTimers();
 });
 
+test('a letter lists everything once', () => {
+  sendLetter(ann.player, { title: '奖励', text: '', goods: '701001_100|201001_1|701001_20' });
+  const letter = [...mailboxes.of(ann.player).letters.values()].at(-1);
+  expect(letter?.goods).toBe('701001_120|201001_1');
+});
+
 test('a friend with a new name still gets gifts', () => {
   bob.ask('10.3', 'stRelationAdd', { btType: friend, szName: 's1.ann' });
   ann.ask('10.3', 'stRelationAdd', { btType: applicants, szName: 's1.rich' });

@@ -46,10 +46,15 @@ export function findPlayer(server: Sandbox, id: netData.Id): Player | undefined 
   return everybody(server).find((player) => idOf(player) === Number(id));
 }
 
-/** Everybody, the highest value first; equal ones keep their order. */
-export function rankedBy(server: Sandbox, value: (player: Player) => number): Player[] {
+/** Everybody with his value, the highest first; equal ones keep their order. */
+export function valuedBy(server: Sandbox, value: (player: Player) => number) {
   const valued = everybody(server).map((player) => ({ player, value: value(player) }));
-  return valued.sort((a, b) => b.value - a.value).map(({ player }) => player);
+  return valued.sort((a, b) => b.value - a.value);
+}
+
+/** The players alone. */
+export function rankedBy(server: Sandbox, value: (player: Player) => number): Player[] {
+  return valuedBy(server, value).map(({ player }) => player);
 }
 
 /** Everybody else, those of about the same power first. */
