@@ -1,11 +1,4 @@
-import {
-  type Label,
-  looseEquals,
-  type Picture,
-  type PointerInfo,
-  page,
-  type Sprite,
-} from '#engine';
+import { type Label, looseEquals, type Picture, type PointerInfo, type Sprite } from '#engine';
 import { ScaleButton } from '#src/customUI/ScaleButton';
 import { BRYMapNotice } from '#src/game/bry/map/BRYMapNotice';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
@@ -13,42 +6,27 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { Calendar } from '#src/game/bry/render/sysTools/utils/timer/Calendar';
 import { UINotice } from '#src/game/bry/render/UINotice';
-import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
-import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { LogicCmd } from '#src/gamePlay/proxys/logicImpl/logicNotice/LogicCmd';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
 import { PfApi } from '#src/pf/PfApi';
 import { SysRef } from '../../SysRef';
 import { CardFormatType } from '../card/format/CardFormatType';
 import { PlayerInterCmd } from '../chat/cmd/PlayerInterCmd';
 import type { CombatRecord } from '../combat/record/CombatRecord';
 import { FeatureTool } from '../feature/shared/FeatureTool';
-import { ItemCmd } from '../item/ItemCmd';
 import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import { RoleHeadBox } from '../rolePortrait/RoleHeadBox';
-import { AchTpl } from '../task/AchTpl';
-import { SelectBoxTpl } from '../tips/SelectBoxTpl';
 import { openTipDoors } from '../tips/tipDoors';
-import { type VIPInfo, VIPTpl } from '../vip/VIPTpl';
+import type { VIPInfo } from '../vip/VIPTpl';
 import { openActionDoors } from './actionDoors';
 import type { OperMsg } from './cmdCus/OperMsgCus';
 import { itemCalls } from './itemCalls';
 import { OthersCmd } from './OthersCmd';
-import { robotBorder } from './robotBorder';
-import { ActHideTpl } from './tpl/ActHideTpl';
-import { CoinTpl } from './tpl/CoinTpl';
-import { GetItemTpl } from './tpl/GetItemTpl';
-import { LocalizationTpl } from './tpl/LocalizationTpl';
-import { SkipBattleTpl } from './tpl/SkipBattleTpl';
-import { StringTpl } from './tpl/StringTpl';
+import { type RobotRow, Robots } from './Robots';
+import { sharedTables } from './sharedTables';
 import { type WealthCallBack, WealthLabels } from './WealthLabels';
-
-interface RobotRow {
-  head: string;
-  /** Ids of heroes or monsters, each with a second number. */
-  card: { type: number; value: number }[];
-}
 
 /** A record that may carry a fight in several ways. */
 interface FightReply {
@@ -76,21 +54,13 @@ export class OthersManager extends ManagerBase {
     this.onCall(UINotice.MASTER_ABILITY_CHANGE, this.refreshHead);
     this.onCall(UINotice.UPDATE_PALYER_NAME, this.refreshHead);
     this.onCall(UINotice.AVATAR_FEATURE_CHANGE, this.refreshFigures);
-    this.onCall(UINotice.UPDATE_WEALTH, this.wealthChanged);
-    this.onCall(UINotice.MASTER_BASE_ATTRI_CHANGE, this.allWealthChanged);
+    this.onCall(UINotice.UPDATE_WEALTH, ({ type }) => this.wealthLabels.changed(type));
+    this.onCall(UINotice.MASTER_BASE_ATTRI_CHANGE, () => this.wealthLabels.changed(WealthType.ALL));
     this.onCall(UINotice.SYSTEM_MESSAGE, ({ szChatMsg }) => SendMsgTools.message(szChatMsg));
     this.onCall(BRYMapNotice.MAP_MASTER_CREATED, () => PfApi.getMe().checkGetPfGift());
     for (const [name, tell] of Object.entries(itemCalls)) this.registerNotice(name, tell, true);
-    this.registerTplParser(TplType.STRING, StringTpl);
-    this.registerTplParser(TplType.LOCAL_TEXT, LocalizationTpl);
-    this.registerTplParser(TplType.COIN, CoinTpl);
-    this.registerTplParser(TplType.GET_ITEM_WAY, GetItemTpl);
-    this.registerTplParser(TplType.SKIP_BATTLE, SkipBattleTpl);
-    this.registerTplParser(TplType.ACT_HIDE, ActHideTpl);
-    // What the screens of several features read.
-    this.registerTplParser(TplType.VIP_CONFIG, VIPTpl);
-    this.registerTplParser(TplType.ACHIEVEMENT, AchTpl);
-    this.registerTplParser(TplType.SELECT_BOX, SelectBoxTpl);
+    for (const [table, decoder] of Object.entries(sharedTables))
+      this.registerTplParser(table, decoder);
   }
 
   // ---- currencies ----
@@ -108,21 +78,7 @@ export class OthersManager extends ManagerBase {
     this.wealthLabels.bind(type, lab, purchaseTrigger, callBack);
   }
 
-  private wealthChanged({ type }: { type: number }): void {
-    this.wealthLabels.refresh(type);
-    this.tellWealth(type);
-  }
-
-  private allWealthChanged(): void {
-    this.wealthLabels.refreshAll();
-    this.tellWealth(0);
-  }
-
-  private tellWealth(type: number): void {
-    this.call(ItemCmd.UPDATE_WEALTH, { type });
-  }
-
-  // ---- results, items, connections ----
+  // ---- what the server tells ----
 
   private tellResult(body: OperMsg): void {
     SendMsgTools.msgByOper(body.szCmdID, body.dwRet, body);
@@ -162,13 +118,11 @@ export class OthersManager extends ManagerBase {
   }
 
   getBotIcon(botid: number): string {
-    const row = robotOf(botid);
-    return row ? `${row.head}.png` : '';
+    return Robots.portraitOf(botid);
   }
 
-  setBotPortBorder(portBorder: Picture, botid: number, botTpl: RobotRow | null = null): void {
-    const border = robotBorder((botTpl ?? robotOf(botid))?.card);
-    if (border !== undefined) FeatureTool.setCosPortBorder(portBorder, border);
+  setBotPortBorder(portBorder: Picture, botid: number, botTpl?: RobotRow): void {
+    Robots.showBorder(portBorder, botid, botTpl);
   }
 
   /** Plays a fight again. */
@@ -214,10 +168,4 @@ export class OthersManager extends ManagerBase {
 
 function closeUnlessButton(this: ManagerBase, { target }: PointerInfo): void {
   if (!(target instanceof ScaleButton)) this.closeMe();
-}
-
-function robotOf(id: number): RobotRow | null {
-  const row = TplTable.getTbl<RobotRow>(TplType.RACE_ROBOT).getTplInfo(id);
-  if (!row) page.alert(`机器人id->${id}`);
-  return row;
 }

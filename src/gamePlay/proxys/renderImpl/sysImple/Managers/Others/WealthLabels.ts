@@ -1,6 +1,9 @@
 import type { Label, PointerInfo, Sprite } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
+import { renderCommand } from '#src/gamePlay/proxys/logicImpl/commands';
+import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
+import { ItemCmd } from '../item/ItemCmd';
 import { CoinType } from '../shop/CoinType';
 
 /** Gets the amount after each change; none when it is bound. */
@@ -37,16 +40,19 @@ export class WealthLabels {
     bindings.push({ label, callBack });
   }
 
-  refresh(type: number): void {
+  /** An amount has changed, or with `WealthType.ALL` perhaps each. */
+  changed(type: number): void {
+    const types = type === WealthType.ALL ? this._wealthBinder.keys() : [type];
+    for (const one of types) this.refresh(one);
+    renderCommand(ItemCmd.UPDATE_WEALTH, { type });
+  }
+
+  private refresh(type: number): void {
     for (const { label, callBack } of this._wealthBinder.get(type) ?? []) {
       const amount = amountOf(type);
       if (label) label.text = StrTools.getCurrencyStr(amount);
       callBack?.(amount);
     }
-  }
-
-  refreshAll(): void {
-    for (const type of this._wealthBinder.keys()) this.refresh(type);
   }
 
   private getMore({ current }: PointerInfo): void {

@@ -4,7 +4,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { ModelType } from '#src/gamePlay/proxys/logicImpl/types/ModelType';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
-import { robotBorder } from '../Others/robotBorder';
+import { Robots } from '../Others/Robots';
 import type { Ranked } from '../rank/shared/Ranked';
 import { bowTo } from './askArena';
 import { isRobot } from './rivals';
@@ -49,7 +49,7 @@ function lookOfRobot({ botid }: Entry): Partial<Ranked> & Look {
   const first = robot?.card[0]?.type;
   return {
     head: SysRef.othersManager.getBotIcon(botid),
-    border: robotBorder(robot?.card),
+    border: Robots.borderOf(robot?.card),
     model: first === undefined ? null : ModelType.getUIModelID(first),
   };
 }

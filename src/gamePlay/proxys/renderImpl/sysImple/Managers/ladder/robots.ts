@@ -4,7 +4,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { FeatureTool } from '../feature/shared/FeatureTool';
-import { robotBorder } from '../Others/robotBorder';
+import { Robots } from '../Others/Robots';
 import type { LadderRotInfo } from './LadderRotTpl';
 
 const noPicture = '0';
@@ -43,7 +43,7 @@ export function headOf(robot: LadderRotInfo | null): string {
 }
 
 export function borderOf(border: number, robot: LadderRotInfo | null): number {
-  return robotBorder(robot?.card) || border;
+  return Robots.borderOf(robot?.card) || border;
 }
 
 export function showBorder(image: Picture, border: number, robot: LadderRotInfo | null): void {
