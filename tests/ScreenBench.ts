@@ -222,6 +222,7 @@ function isCalledOff(x: number, y: number): boolean {
   const { pointer } = stage;
   pointer.press(x, y);
   const before = ownStates();
+  const shown = shownWindows();
   let asked = '';
   pointer.beginDeed = (deed) => {
     if (!pointer.isTelling) return;
@@ -231,6 +232,11 @@ function isCalledOff(x: number, y: number): boolean {
   pointer.release(x, y);
   Reflect.deleteProperty(pointer, 'beginDeed');
   if (!asked) return false;
+  const now = shownWindows();
+  for (const one of [...shown, ...now]) {
+    if (shown.has(one) && now.has(one)) continue;
+    throw new Error(`${nameOf(one)} has opened or closed before it asked for ${asked}`);
+  }
   for (const [manager, state] of before) {
     for (const [field, value] of Object.entries(manager)) {
       if (state[field] === value || typeof value === 'function') continue;
@@ -245,6 +251,12 @@ function ownStates(): Map<ManagerBase, Record<string, unknown>> {
   return new Map(
     UIStage.getInstance().openManagers.map((one) => [one, { ...one } as Record<string, unknown>]),
   );
+}
+
+/** All whose windows are open or on their way. */
+function shownWindows(): Set<ManagerBase> {
+  const { windows } = UIStage.getInstance() as unknown as { windows: Map<ManagerBase, unknown> };
+  return new Set(windows.keys());
 }
 
 function nameOf(manager: ManagerBase): string {

@@ -51,7 +51,7 @@ export class yuanzheng5UI extends view(
         align: 'center',
         color: textColor.onPaperSoft,
       }),
-      btnOper: goButton({ x: size.width / 2, y: 706 }),
+      btnOper: goButton({ centerX: 0, y: 706 }),
     }),
   },
   inMiddle(size.width, size.height),

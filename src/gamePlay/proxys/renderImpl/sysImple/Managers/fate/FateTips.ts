@@ -83,9 +83,8 @@ export class FateTips extends TipsBase<Shown, yunshitipsUI> {
   private after(act: (fortune: Fortune) => void): void {
     // A second tap finds the tip on its way out.
     if (!this.isOpen) return;
-    const { fortune } = this._info;
+    act.call(this, this._info.fortune);
     this.closeMe();
-    act.call(this, fortune);
   }
 
   private devour(fortune: Fortune): void {

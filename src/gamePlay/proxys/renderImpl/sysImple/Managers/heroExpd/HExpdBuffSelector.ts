@@ -32,7 +32,7 @@ export class HExpdBuffSelector extends ManagerBase<yuanzheng8UI> {
     const { array, selectedIndex } = this.view.listBuffs;
     const buff = array?.[selectedIndex];
     if (!buff) return;
-    this.closeMe();
     SysRef.heroExpdManager.takeBuff(buff);
+    this.closeMe();
   }
 }

@@ -34,7 +34,7 @@ export class HExpdRestorePanel extends ManagerBase<yuanzheng3UI> {
   }
 
   private use(): void {
-    this.closeMe();
     SysRef.heroExpdManager.sendMove2(this.spot.lev, this.spot.pos);
+    this.closeMe();
   }
 }

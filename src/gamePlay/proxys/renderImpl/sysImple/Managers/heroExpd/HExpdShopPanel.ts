@@ -6,6 +6,9 @@ import { ManagerBase } from '../ManagerBase';
 import { untouched } from './ExpeditionMap';
 import { HeroExpdCmd } from './HeroExpdCmd';
 
+/** Where the shop is left: under the first goods, beside the way in. */
+const aside = -209;
+
 type Goods = netData.stReturnExpeditionGoods;
 
 /** The shop of a stage. Only who has entered it can buy, and goes on when leaving it. */
@@ -42,6 +45,8 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
     this.offersToLeave = isEntered;
     view.btnOper.visible = open;
     view.btnOper.label = isEntered ? '放 弃' : '前 往';
+    // Whoever taps on does not leave what he has come for.
+    view.btnOper.centerX = isEntered ? aside : 0;
     view.labHint.text = isEntered ? '放弃后离开商店，继续前行' : '前往商店后方可购买';
     view.listGoods.array = goods.flatMap((offer) => {
       const tpl = table.getTplInfo(offer.nIndex);

@@ -44,8 +44,8 @@ export class HExpdTavernPanel extends ManagerBase<yuanzheng4UI> {
       SendMsgTools.message('请先选择要雇佣的对象');
       return;
     }
-    this.closeMe();
     SysRef.heroExpdManager.sendMove2(subId, pos, chosen.cardonlyid);
+    this.closeMe();
   }
 }
 

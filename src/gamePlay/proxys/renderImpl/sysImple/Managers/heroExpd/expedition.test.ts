@@ -17,6 +17,7 @@ import { TrainingManager } from '../training/TrainingManager';
 import { ExpeditionMap } from './ExpeditionMap';
 import { HExpdBuffSelector } from './HExpdBuffSelector';
 import { HExpdField } from './HExpdField';
+import { HExpdRestorePanel } from './HExpdRestorePanel';
 import { HExpdShopPanel } from './HExpdShopPanel';
 import { HExpdStagePanel } from './HExpdStagePanel';
 import { HExpdStageType as Kind } from './HExpdStageType';
@@ -98,9 +99,8 @@ test('a won fight offers buffs, and one of them leads on', async () => {
   expect([listBuffs.array!.length, btnSure.disabled]).toEqual([3, true]);
   listBuffs.selectedIndex = 1;
   const wanted = listBuffs.array![1];
-  HExpdBuffSelector.getMe().closeMe();
-  guest.ask('2.39', 'stGetExpeditionRareItem', { pos: 1 });
-  bench.hearServer();
+  bench.tap(btnSure);
+  bench.exchange();
   expect([manager.map!.curLev, manager.gotBuffs]).toEqual([2, [wanted]]);
   expect(manager.map!.stageAt(2, 1)!.nType).toBe(ABANDONED);
 });
@@ -130,17 +130,27 @@ test('stages without a fight are over at once, a shop when it is sold out or lef
   HExpdShopPanel.getMe().closeMe();
 });
 
-test('whoever is hired fights with the power that players read', async () => {
-  const { heroExpdManager: manager } = SysRef;
+/** The next stages are of this kind. */
+function comeTo(kind: number) {
   const trip = expeditions.of(guest.player);
   Object.assign(trip, { at: { level: 1, pos: 0 }, begun: null });
-  for (const stage of trip.levels[1]!) Object.assign(stage, { kind: Kind.TAVERN, state: 0 });
+  for (const stage of trip.levels[1]!) Object.assign(stage, { kind, state: 0 });
+  SysRef.heroExpdManager.sendRpcNotice(HeroExpdCmd.REQ_UPDATE_INFO);
+  bench.exchange();
+  return trip;
+}
+
+test('whoever is hired fights with the power that players read', async () => {
+  const { heroExpdManager: manager } = SysRef;
+  const trip = comeTo(Kind.TAVERN);
   guest.ask('2.41', 'stReturnExpeditionWaitHireServant', { subId: 2 });
   bench.hearServer();
   await bench.opened(HExpdTavernPanel.getMe());
-  const offered = HExpdTavernPanel.getMe().view.listHeros.array!.map((card) => card!.Cp);
+  const { listHeros, btnConfirm } = HExpdTavernPanel.getMe().view;
+  const offered = listHeros.array!.map((card) => card!.Cp);
   expect(offered).toEqual(trip.guests.map(({ owner, hero }) => powerOf(owner, hero)));
-  manager.sendMove2(2, 0, trip.guests[0]!.hero.cardonlyid);
+  listHeros.selectedIndex = 0;
+  bench.tap(btnConfirm);
   bench.exchange();
   const card = manager.cardVec.findLast(({ ext }) => Number(ext?.hireOnlyId) > 0)!;
   const unit = { playeronlyid: card.playerOnlyID, cardonlyid: trip.hired.at(-1)!.hero.cardonlyid };
@@ -163,19 +173,36 @@ test('whoever was hired joins at any level, and a buff keeps its place in the of
   expect(bench.sent).toMatchObject([{ code: '2.39', body: { pos: 1 } }]);
 });
 
+test('a fountain leads on when it is used', async () => {
+  const { heroExpdManager: manager } = SysRef;
+  comeTo(Kind.FUNTAIN);
+  manager.chooseStage(manager.map!.stageAt(2, 0)!);
+  await bench.opened(HExpdRestorePanel.getMe());
+  bench.tap(HExpdRestorePanel.getMe().view.btnUse);
+  bench.exchange();
+  expect([manager.map!.curLev, HExpdRestorePanel.getMe().isOpen]).toEqual([2, false]);
+});
+
 test('the button of a shop does what it says, also when the map knows better already', async () => {
   const tell = (nSubID: number, nState: number) => {
     const shop = { info: [{ nType: Kind.SHOP, nParm: 0, nState }] };
     bench.notice('2.29', { nIndex: 1, nSubID, Layers: [row(START), shop] });
   };
   const panel = HExpdShopPanel.getMe();
+  const offer = async () => {
+    bench.notice('2.32', { subID: 2, pos: 0, goods: [{ i64Id: 1, nIndex: 101, bBuy: false }] });
+    await bench.opened(panel);
+    return panel.view.btnOper;
+  };
   tell(1, 0);
-  bench.notice('2.32', { subID: 2, pos: 0, goods: [{ i64Id: 1, nIndex: 101, bBuy: false }] });
-  await bench.opened(panel);
+  const button = await offer();
   tell(2, 1);
   bench.sent.length = 0;
-  bench.tap(panel.view.btnOper);
-  expect([panel.view.btnOper.label, bench.sent[0]!.code]).toEqual(['前 往', '2.30']);
+  bench.tap(button);
+  expect([button.label, bench.sent[0]!.code]).toEqual(['前 往', '2.30']);
+  const way = button.x;
+  expect((await offer()).label).toBe('放 弃');
+  expect(Math.abs(button.x - way), 'nobody taps it by going on').toBeGreaterThan(button.width);
   panel.closeMe();
 });
 
