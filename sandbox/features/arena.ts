@@ -275,7 +275,7 @@ export default new Feature()
     rewardRanked(server, '每日奖励', '竞技场排名奖励', '昨日的竞技场');
     server.online.forEach(tellRecord);
   })
-  .onEnd(weekly, sendUntaken('竞技场赛季', closedBoxes))
+  .onEnd(weekly, sendUntaken('竞技场', closedBoxes))
   .onNext(weekly, (server) => {
     rewardRanked(server, '赛季奖励', '竞技场赛季奖励', '上个赛季的竞技场');
     for (const one of ranked(server).slice(0, best.lastPlace)) giveBorder(one, best.border);

@@ -56,5 +56,5 @@ roleValues.push((player) => ({ dailychargelog: logs.of(player).taken }));
 
 /** Rewards for what is recharged on one day. */
 export default new Feature()
-  .onEnd(daily, sendUntaken('今日充值', untakenOf))
+  .onEnd(daily, sendUntaken('每日充值', untakenOf))
   .on('13.44', 'stGetDailyChargePrize', (player, { index }) => take(player, index));

@@ -377,7 +377,7 @@ export default new Feature()
     sendAdventureTeam(player, kind);
     recall(player);
   })
-  .onEnd(daily, sendUntaken('今日无尽试炼', earnedBy))
+  .onEnd(daily, sendUntaken('无尽试炼', earnedBy))
   .onNext(daily, ({ online }) => online.forEach(sendState))
   .onNext(weekly, rewardRanked)
   .on('13.4', 'stSyncEndlessfightData', sendState)

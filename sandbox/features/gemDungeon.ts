@@ -180,6 +180,6 @@ function sendCaves(player: Player): void {
 /** The gem dungeon: three stars in each stage, one for the victory and one for each condition. */
 export default new Feature()
   .onReady(sendCaves)
-  .onEnd(daily, sendUntaken('今日宝石秘境', untakenOf))
+  .onEnd(daily, sendUntaken('宝石秘境', untakenOf))
   .onNext(daily, ({ online }) => online.forEach(sendCaves))
   .on('13.15', 'pbGemInsQueryOpt', handle, answer);

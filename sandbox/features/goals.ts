@@ -152,11 +152,11 @@ export default new Feature()
   .onReady(greet)
   .onEnd(
     daily,
-    sendUntaken('今日目标', (player) => untakenOf(player, ofDay)),
+    sendUntaken('每日目标', (player) => untakenOf(player, ofDay)),
   )
   .onEnd(
     weekly,
-    sendUntaken('本周目标', (player) => untakenOf(player, ofWeek)),
+    sendUntaken('每周目标', (player) => untakenOf(player, ofWeek)),
   )
   .onNext(daily, ({ online }) => online.forEach(greet))
   .on('9.11', 'stSubmitAchievement', (player, { theindex }) => takeGoal(player, theindex))

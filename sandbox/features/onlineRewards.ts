@@ -55,7 +55,7 @@ const answer = (player: Player, prizeindex: number) =>
 /** Rewards for time in the game, each day anew. */
 export default new Feature()
   .onReady(sendTime)
-  .onEnd(daily, sendUntaken('今日在线奖励', untakenOf))
+  .onEnd(daily, sendUntaken('在线奖励', untakenOf))
   .onNext(daily, ({ online }) => online.forEach(sendTime))
   .on(
     '28.45',

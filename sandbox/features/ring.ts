@@ -283,7 +283,7 @@ export default new Feature()
     if (isSeason()) beginSeason(server);
     else endSeason(server);
   })
-  .onEnd(daily, sendUntaken('今日擂台', closedBoxes))
+  .onEnd(daily, sendUntaken('跨服擂台', closedBoxes))
   .onNext(daily, ({ online }) => online.filter(isOpenTo).forEach(sendStanding))
   .onNext(attacks, moveOn)
   .on('31.3', 'pbQueryLeiTai', (player, request) => answers[request.querytype]?.(player, request))

@@ -74,6 +74,6 @@ rechargeListeners.push((player) => {
 /** The calendar with a reward for each day on which a player comes, and another for a recharge. */
 export default new Feature()
   .onReady(sendCalendar)
-  .onEnd(monthly, sendUntaken('本月签到', untakenOf))
+  .onEnd(monthly, sendUntaken('签到', untakenOf))
   .onNext(daily, ({ online }) => online.forEach(sendCalendar))
   .on('13.18', 'pbSignInGetPrize', (player, { type, days }) => sign(player, type, days));

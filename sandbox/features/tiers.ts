@@ -392,7 +392,7 @@ const answers: { readonly [operation: number]: Answer | undefined } = {
 export default new Feature()
   .onReady(greet)
   .onNext(daily, ({ online }) => online.forEach(tellStanding))
-  .onEnd(seasons, sendUntaken('跨服段位赛季', untakenOf))
+  .onEnd(seasons, sendUntaken('跨服段位', untakenOf))
   .onNext(seasons, rewardHalf)
   .onWeb('/tiers', step)
   .on(

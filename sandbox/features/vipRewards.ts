@@ -59,6 +59,6 @@ export default new Feature()
   .onReady((player) =>
     player.send('13.31', 'pbVipGiftInfo', { vipgiftlog: purchases.of(player).log }),
   )
-  .onEnd(daily, sendUntaken('今日VIP福利', untakenOf))
+  .onEnd(daily, sendUntaken('VIP每日福利', untakenOf))
   .on('13.30', 'pbBuyVipGift', (player, { index }) => buyPack(player, index))
   .on('13.34', 'pbGetVipDaily', takeReward);

@@ -104,7 +104,7 @@ const cases: { [name: string]: Case } = {
       }
     },
   },
-  今日目标: {
+  每日目标: {
     features: [goals],
     earn: ({ player }) => did(player, 'friends'),
     take(guest) {
@@ -114,20 +114,20 @@ const cases: { [name: string]: Case } = {
       times(4, () => guest.ask('9.13', 'stQueryLimitBehaviorPrize', { tasktype: 0 }));
     },
   },
-  跨服段位赛季: {
+  跨服段位: {
     features: [tiers],
     until: '2024-03-25',
     earn: ({ player }) => Object.assign(standingOf(player), { tier: 2, bestTier: 4, fights: 9 }),
     take: (guest) => times(5, () => guest.ask('31.71', 'stReturnDuanweiUIData', { eType: 4 })),
   },
-  竞技场赛季: {
+  竞技场: {
     features: [arena],
     until: '2024-03-11',
     earn: ({ player }) => Object.assign(standings.of(player), { fights: 9 }),
     take: (guest) =>
       times(5, (parm1) => guest.ask('16.6', 'stQueryRaceInfo', { querytype: 3, parm1 })),
   },
-  今日擂台: {
+  跨服擂台: {
     features: [ring],
     earn: (guest) =>
       times(2, () => {
@@ -139,19 +139,19 @@ const cases: { [name: string]: Case } = {
     take: (guest) =>
       times(3, (parm1) => guest.ask('31.3', 'pbQueryLeiTai', { querytype: 6, parm1 })),
   },
-  今日充值: {
+  每日充值: {
     features: [dayRecharges],
     earn: ({ player }) => countRecharge(player, 300),
     take: (guest) => times(9, (index) => guest.ask('13.44', 'stGetDailyChargePrize', { index })),
   },
-  本月签到: {
+  签到: {
     features: [signIn],
     from: '2024-03-31',
     until: '2024-04-01',
     earn: ({ player }) => countRecharge(player, 300),
     take: (guest) => times(3, (type) => guest.ask('13.18', 'pbSignInGetPrize', { type, days: 1 })),
   },
-  今日在线奖励: {
+  在线奖励: {
     features: [onlineRewards],
     earn: () => clock.goAlong(day / 8),
     take(guest) {
@@ -160,12 +160,12 @@ const cases: { [name: string]: Case } = {
       }
     },
   },
-  今日VIP福利: {
+  VIP每日福利: {
     features: [vipRewards],
     earn: () => {},
     take: (guest) => guest.ask('13.34'),
   },
-  今日宝石秘境: {
+  宝石秘境: {
     features: [gemDungeon],
     earn: () => {},
     take: (guest) => guest.ask('13.15', 'pbGemInsQueryOpt', { opttype: 1 }),
@@ -176,7 +176,7 @@ const cases: { [name: string]: Case } = {
     earn: ({ player }) => Object.assign(dreams.of(player), { kills: 12 }),
     take: (guest) => times(9, (nIndex) => guest.ask('9.35', 'stFdlGetTarPrize', { nIndex })),
   },
-  今日无尽试炼: { features: [endless, adventureTeams], earn: winWave, take: loseWave },
+  无尽试炼: { features: [endless, adventureTeams], earn: winWave, take: loseWave },
   限时活动: {
     features: [events, eventRecharge],
     until: '2024-03-18',

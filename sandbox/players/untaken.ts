@@ -29,7 +29,7 @@ export function sendLeft(player: Player, name: string, goods: Goods): void {
     if (!known.text.includes(name)) known.text = `{c:c0522d ${name}}、${known.text}`;
     known.goods = sumOf(known.goods, goods);
   } else {
-    const text = `{c:c0522d ${name}}已经结束，你尚未领取的奖励随信附上，请查收。`;
+    const text = `{c:c0522d ${name}}中还有你未领取的奖励，随信附上，请查收。`;
     sendLetter(player, { title, text, goods });
   }
 }
