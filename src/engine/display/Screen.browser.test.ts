@@ -17,12 +17,17 @@ afterEach(() => {
   stage.removeChildren();
 });
 
-/** A page on a phone that is held so. */
+/** A page on a phone of 740 x 360 that is held so. */
 function hold(way: 'portrait' | 'landscape', width: number, height: number): void {
   vi.spyOn(window.screen.orientation, 'type', 'get').mockReturnValue(`${way}-primary`);
+  vi.spyOn(window.screen, 'width', 'get').mockReturnValue(way === 'portrait' ? 360 : 740);
+  vi.spyOn(window.screen, 'height', 'get').mockReturnValue(way === 'portrait' ? 740 : 360);
   vi.spyOn(window.visualViewport!, 'height', 'get').mockReturnValue(height);
   Object.assign(page.style, { width: `${width}px`, height: `${height}px` });
 }
+
+const nextPicture = () =>
+  new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn)));
 
 /** Where the picture lies in the page, and whether it is turned. */
 function picture() {
@@ -37,6 +42,7 @@ it.each([
   // Two programs share the screen.
   ['portrait', 360, 300, false],
   ['landscape', 350, 360, false],
+  ['landscape', 390, 360, false],
 ] as const)('on a phone in %s a page of %s x %s is filled', async (way, width, height, turned) => {
   hold(way, width, height);
   await expect.poll(picture).toEqual([0, 0, width, height, turned]);
@@ -48,11 +54,22 @@ it('a keyboard leaves the picture as it is, and turning the phone fits it to the
   const input = stage.addChild(new TextInput()).size(300, 40).pos(0, 700);
   input.focus = true;
   hold('portrait', 360, 400);
-  await new Promise((resized) => requestAnimationFrame(() => requestAnimationFrame(resized)));
+  await nextPicture();
   expect(picture()).toEqual([0, 0, 360, 740, false]);
   hold('landscape', 740, 200);
   await expect.poll(picture).toEqual([0, 0, 740, 200, true]);
   // The player closes the keyboard without leaving the field.
   hold('landscape', 740, 360);
   await expect.poll(picture).toEqual([0, 0, 740, 360, true]);
+});
+
+it('a page that became lower while a field was in use is filled once that is left', async () => {
+  hold('portrait', 360, 740);
+  await expect.poll(picture).toEqual([0, 0, 360, 740, false]);
+  const input = stage.addChild(new TextInput()).size(300, 40).pos(0, 700);
+  input.focus = true;
+  hold('portrait', 360, 300);
+  await nextPicture();
+  input.focus = false;
+  await expect.poll(picture).toEqual([0, 0, 360, 300, false]);
 });

@@ -50,6 +50,9 @@ const darkHint = '画面无法显示，请点击刷新';
 /** Frames of a hidden page; browsers stretch this to a second. */
 const hiddenInterval = 250;
 
+/** So long a keyboard takes to leave. */
+const keyboardTime = 500;
+
 const shares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
 /** The stage in a page: its canvas, the renderer, the frames and what the player does. */
@@ -121,7 +124,10 @@ export class Screen {
     if (clientWidth > 0 && clientHeight > 0 && !this.isCutByKeyboard()) {
       this.room = { width: clientWidth, height: clientHeight };
       this.turned =
-        this.stage.screenMode === 'vertical' && clientWidth > clientHeight && isOnItsSide();
+        this.stage.screenMode === 'vertical' &&
+        clientWidth > clientHeight &&
+        isOnItsSide() &&
+        isAcrossScreen(clientWidth);
       if (this.turned) this.resize(clientHeight, clientWidth);
       else this.resize(clientWidth, clientHeight);
     }
@@ -218,6 +224,8 @@ export class Screen {
     window.visualViewport?.addEventListener('resize', () => this.align());
     // The keyboard stays where it is when the player goes on to a lower field.
     this.frame.addEventListener('focusin', () => this.align());
+    // While the field was in use, every lower page seemed to be cut by the keyboard.
+    this.frame.addEventListener('focusout', () => timer.once(keyboardTime, this, this.fit));
     loader.on('font', stage, stage.fontsChanged);
     window.addEventListener('focus', () => stage.eventGuarded('focus'));
     window.addEventListener('blur', () => stage.eventGuarded('blur'));
@@ -263,4 +271,9 @@ function isOnItsSide(): boolean {
   // Safari tells this since 2023, and the angle always.
   const type = window.screen.orientation?.type;
   return type ? type.startsWith('landscape') : Math.abs(window.orientation ?? 0) === 90;
+}
+
+/** Whether the page shares the longer side of the screen with no other program. */
+function isAcrossScreen(width: number): boolean {
+  return width > 0.75 * Math.max(window.screen.width, window.screen.height);
 }
