@@ -22,6 +22,7 @@ import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { Data } from '#src/gamePlay/proxys/logicImpl/materias/Data';
 import { ModelRoot } from '#src/gamePlay/proxys/logicImpl/materias/ModelRoot';
 import { WealthType } from '#src/gamePlay/proxys/logicImpl/types/WealthType';
+import { RenderProxy } from '#src/gamePlay/proxys/renderImpl/RenderProxy';
 import type { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { TotemNotice } from '#src/vemo/framework/TotemNotice';
@@ -189,8 +190,18 @@ export class ScreenBench {
     const nodes = subtree(stage);
     const { tasks } = timer as unknown as { tasks: unknown[] };
     const { held } = loader as unknown as { held: Map<string, unknown> };
+    const { _callListener: calls } = RenderProxy._this as unknown as {
+      _callListener: Record<string, unknown[]>;
+    };
     const listeners = nodes.reduce((sum, node) => sum + node.listenerCount, 0);
-    return { nodes: nodes.length, listeners, timers: tasks.length, resources: held.size };
+    const followers = Object.values(calls).flat().length;
+    return {
+      nodes: nodes.length,
+      listeners,
+      followers,
+      timers: tasks.length,
+      resources: held.size,
+    };
   }
 
   /** What helps to find out why nothing happens. */

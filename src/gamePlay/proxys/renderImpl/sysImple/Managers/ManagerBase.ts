@@ -319,6 +319,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
 
   /** For a closed window that is never opened again: nothing of its view stays behind. */
   protected discardView(): void {
+    this.unregisterNotice(UINotice.FUNC_CONDITION_INITED, true);
     this.holder.discard();
   }
 
