@@ -62,7 +62,7 @@ test('whoever joins hears which boss can be fought, and who fights how much is l
   expect(ann.heard.at(-1)![1]).toMatchObject({ win: true, res: [{ itemid: 701001 }, {}] });
 });
 
-test('a battle that a new page interrupts brings its reward, once', () => {
+test('a battle that a new page interrupts brings its reward, once, and is told there', () => {
   const sandbox = new Sandbox();
   for (const feature of [clanBoss, battles, servers]) sandbox.add(feature);
   const ann = new Guest(sandbox, 'ann');
@@ -75,6 +75,11 @@ test('a battle that a new page interrupts brings its reward, once', () => {
   const page = { method: 'GET', path: '/serverlist.php', query, body: '', host: 'localhost' };
   for (let loaded = 0; loaded < 2; loaded++) sandbox.pages[page.path]!(page, sandbox);
   expect(wealthOf(ann.player, gold)).toBe(before + 5000);
+  const told = () => {
+    ann.ask('2.5');
+    return ann.heard.filter(([code]) => code === '7.13').length;
+  };
+  expect([told(), told()]).toEqual([1, 0]);
 });
 
 test('all bosses can fall; then nothing is sold for them until they come back with the next week', () => {

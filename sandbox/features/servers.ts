@@ -1,7 +1,7 @@
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { endLostFight } from '../players/fights';
+import { leaveFight } from '../players/fights';
 
 const perPage = 20;
 const names = (
@@ -66,7 +66,7 @@ export default new Feature()
   .onWeb('/serverlist.php', (request, sandbox) => {
     const player = sandbox.player(request.query.get('account') ?? '');
     // Only a new page asks for them: one that connects anew still knows its battle.
-    endLostFight(player);
+    leaveFight(player);
     const state = player.kind === 'shut' ? smooth | maintained : undefined;
     const ids = idsOf(request.query.get('type') ?? '', player);
     return { data: ids.map((id) => server(request, id, state)), pagenum: perPage, total };

@@ -28,13 +28,20 @@ interface Fights {
   open: Fight | null;
   /** How the last one has ended. */
   end: End | null;
+  /** The player has loaded the page anew during the last one, and is yet to hear of its end. */
+  isNews: boolean;
   /** The last request for a settlement, for tests. */
   asked: netData.pbQueryFightResult | null;
 }
 
 const noFight = 1;
 
-export const fights = new PlayerState<Fights>(() => ({ open: null, end: null, asked: null }));
+export const fights = new PlayerState<Fights>(() => ({
+  open: null,
+  end: null,
+  isNews: false,
+  asked: null,
+}));
 
 /**
  * An answer that begins a battle. While another one runs it is refused, and takes nothing; one that was
@@ -79,9 +86,19 @@ export function tellEnd(player: Player, tell: () => void): void {
 
 /** The client begins anew, and may have lost the battle, or how it has ended. */
 export function doubtFight(player: Player): void {
-  const { open, end } = fights.of(player);
+  const { open, end, isNews } = fights.of(player);
+  fights.of(player).isNews = false;
   if (open) open.isPlayed = false;
-  if (end) end.isHeard = false;
+  if (end) end.isHeard = isNews;
+  if (isNews) end?.tell();
+}
+
+/** A page that was loaded anew knows nothing of the battle: it hears of the end as soon as it is in the game. */
+export function leaveFight(player: Player): void {
+  const state = fights.of(player);
+  if (!state.open) return;
+  endLostFight(player);
+  state.isNews = true;
 }
 
 /** Nobody will ask how it has ended: the player gets what it brings all the same. */

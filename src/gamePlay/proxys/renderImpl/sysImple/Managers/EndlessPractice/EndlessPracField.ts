@@ -47,6 +47,8 @@ export class EndlessPracField extends CombatFieldBase {
 
   override handleChlgRet(settlement: netData.pbQueryFightResultRet, { id }: InsInfo): void {
     const { thecode, win } = settlement;
+    // A page that was loaded anew has the run in its window.
+    if (!this.last && (thecode === nextWave || thecode === nextBuff)) return;
     if (thecode === nextWave) {
       this.open2Combat = false;
       SysRef.endlessPractice.goOn('wave');

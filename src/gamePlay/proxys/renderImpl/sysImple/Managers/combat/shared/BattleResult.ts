@@ -1,5 +1,6 @@
 import { type Label, stage } from '#engine';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { SysRef } from '../../../SysRef';
@@ -73,7 +74,10 @@ export class BattleResult {
 
   /** Whoever reads is not hurried. */
   showStatistics(): void {
-    if (!this.record) return;
+    if (!this.record) {
+      SendMsgTools.message('这场战斗没有留下战报');
+      return;
+    }
     this.stay();
     showStatistics(this.record);
   }

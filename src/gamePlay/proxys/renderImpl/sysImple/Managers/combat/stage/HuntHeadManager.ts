@@ -131,6 +131,7 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
 
   private mapChanged(): void {
     const { mapActID } = MapSwitchTool;
+    this.renderStage();
     if (mapActID === MapActType.AUTO_HUNT || mapActID === MapActType.CHAPTER) this.openMe();
     else this.closeMe();
   }
@@ -170,8 +171,12 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
 
   // ---- the view ----
 
+  /** Over a battle stands its own stage: the server may have told the next one already. */
   private renderStage(): void {
-    if (this.view) this.view.labStageName.text = this._stageTpl?.insName;
+    if (!this.view) return;
+    const insID = MapSwitchTool.isInAct(MapActType.CHAPTER) && SysRef.stageField.last?.row.id;
+    const [fought] = insID ? TplTable.getTbl(TplType.AUTO_HUTING).getTplUnits({ insID }) : [];
+    this.view.labStageName.text = (fought ?? this._stageTpl)?.insName;
   }
 
   /** The picture of a battle that is being loaded stands alone. */
