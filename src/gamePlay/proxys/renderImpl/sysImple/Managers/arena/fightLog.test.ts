@@ -22,5 +22,6 @@ test.each([
   ['2024-12-31T08:30:00', '2025-01-06T00:00:00', '12.30-1.6'],
   ['2024-03-11T00:00:00', '2024-03-11T00:00:00', '赛季已结束'],
 ])('at %s a season that ends at %s has its dates', (now, end, dates) => {
-  expect(seasonDates(date(end) - date(now), date(now))).toBe(dates);
+  const late = 90;
+  expect(seasonDates(date(end) - date(now) - late, date(now))).toBe(dates);
 });
