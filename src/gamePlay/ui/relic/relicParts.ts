@@ -81,7 +81,7 @@ export const taskParts = () => ({
   name: label({
     x: 126,
     y: 14,
-    width: task.width - 130,
+    width: task.width - 142,
     wordWrap: true,
     fontSize: fontSize.small,
     color: textColor.onPaper,

@@ -168,7 +168,7 @@ test('pills taken early give back the experience of the others', () => {
 
 test.each([
   [130, { finished: 2, left: 170, leftOfOne: 50, share: 10 / 60 }],
-  [-1, { finished: 0, left: 300, leftOfOne: 0, share: 1 }],
+  [-1, { finished: 0, left: 300, leftOfOne: 60, share: 0 }],
   [300, { finished: 5, left: 0, leftOfOne: 0, share: 0 }],
 ])('5 pills of a minute each, %i seconds after their beginning', (now, expected) => {
   expect(progressOf({ nNum: 5, nLev: 0, nBegintime: 1000 }, 60, 1000 + now)).toEqual(expected);

@@ -17,7 +17,7 @@ export function progressOf(
   // The clock of the client can be a second behind.
   const left = nBegintime + nNum * time - Math.max(now, nBegintime);
   if (left <= 0) return { finished: nNum, left: 0, leftOfOne: 0, share: 0 };
-  const leftOfOne = left % time;
+  const leftOfOne = left % time || time;
   const share = (time - leftOfOne) / time;
   return { finished: nNum - Math.ceil(left / time), left, leftOfOne, share };
 }
