@@ -226,6 +226,8 @@ describe('channels', () => {
 
   test('thousands of lines leave no more behind than a hundred', async () => {
     await openOn(WORLD);
+    // By then nobody waits for what the window has asked.
+    bench.run(10_000);
     const flood = (count: number) => {
       for (let i = 1; i <= count; i++) {
         hear({ szChatMsg: `第${i}句` });
