@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { raise } from '../players/crystal';
 import { did } from '../players/deeds';
+import { addHeroes, heroesOf } from '../players/heroes';
 import { countRecharge } from '../players/recharges';
 import { sales } from '../players/sales';
 import { changeValue, ingots, level, wealthOf } from '../players/wealth';
@@ -54,6 +56,23 @@ test.each([
   expect(results(guest)).toEqual([1]);
   guest.ask(code, message, body);
   expect(results(guest)).toEqual([code === '13.32' ? 6 : 4]);
+});
+
+test('a pack for a hero notices how far he comes in the crystal, and stays open after that', () => {
+  const guest = new Guest(sandbox, 'alone-lifted');
+  const { player } = guest;
+  addHeroes(player, 110305, 1);
+  const hero = heroesOf(player).at(-1)!;
+  const parts = () => {
+    const [, body] = guest.heard.findLast(([code]) => code === '13.46')!;
+    const { infos } = body as netData.stSendHeroPacksInfos;
+    return infos.find(({ heroid }) => heroid === 110305)!.nmaxorder;
+  };
+  raise(player, hero, 45, 1);
+  expect(parts()).toBe(3);
+  raise(player, hero, 1, 1);
+  guest.ask('2.5');
+  expect(parts()).toBe(3);
 });
 
 test('days with a recharge that a round has no gift for count in the next one', () => {

@@ -1,8 +1,7 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { deedListeners } from '../players/deeds';
-import { heroesOf, templates } from '../players/heroes';
+import { heroesOf, heroListeners, templates } from '../players/heroes';
 import { giveAndShow, sumOf } from '../players/rewards';
 import { sales } from '../players/sales';
 import { refuse } from '../Refusal';
@@ -24,10 +23,17 @@ const heroIds = new Set(rows.map((row) => Number(row.英雄id)));
 const partsOf = (hero: number) => rows.filter((row) => Number(row.英雄id) === hero);
 const bitOf = (part: Part) => 1 << Number(part.子条目排序);
 
-/** The packs that have begun, by their heroes; what was taken and bought of them stands as bits. */
-const packs = new PlayerState(
-  () => new Map<number, { ends: number; taken: number; bought: number }>(),
-);
+interface Pack {
+  /** The highest level that a hero of the kind has ever had: what it has opened stays open. */
+  level: number;
+  ends: number;
+  /** Bits of the parts. */
+  taken: number;
+  bought: number;
+}
+
+/** The packs that have begun, by their heroes. */
+const packs = new PlayerState(() => new Map<number, Pack>());
 
 /** The highest level of a hero, whatever his stars; 0 for one that the player has not got. */
 function levelOf(player: Player, id: number): number {
@@ -36,28 +42,30 @@ function levelOf(player: Player, id: number): number {
   return Math.max(0, ...own.map(({ lev }) => lev));
 }
 
-const openParts = (player: Player, hero: number) =>
-  partsOf(hero).filter((part) => Number(part.需要等级) <= levelOf(player, hero));
+const openParts = (hero: number, { level }: Pack) =>
+  partsOf(hero).filter((part) => Number(part.需要等级) <= level);
 
-/** A pack begins with the first hero of its kind. */
-function beginPacks(player: Player): void {
+/** A pack begins with the first hero of its kind. Answers whether any hero has come further. */
+function update(player: Player): boolean {
   const own = packs.of(player);
-  for (const hero of heroIds) {
-    if (own.has(hero) || levelOf(player, hero) === 0) continue;
+  const risen = [...heroIds].filter((hero) => levelOf(player, hero) > (own.get(hero)?.level ?? 0));
+  for (const hero of risen) {
     const ends = Math.floor(seconds()) + Number(partsOf(hero)[0]!.持续时间);
-    own.set(hero, { ends, taken: 0, bought: 0 });
+    const pack = own.get(hero) ?? { ends, taken: 0, bought: 0 };
+    own.set(hero, { ...pack, level: levelOf(player, hero) });
   }
+  return risen.length > 0;
 }
 
 function sendPacks(player: Player): void {
-  beginPacks(player);
+  update(player);
   const live = [...packs.of(player)].filter(([, { ends }]) => ends > seconds());
-  const infos = live.map(([heroid, { ends, taken, bought }]) => ({
+  const infos = live.map(([heroid, pack]) => ({
     heroid,
-    endtime: ends,
-    bitlog: taken,
-    bitlogrecharge: bought,
-    nmaxorder: openParts(player, heroid).length,
+    endtime: pack.ends,
+    bitlog: pack.taken,
+    bitlogrecharge: pack.bought,
+    nmaxorder: openParts(heroid, pack).length,
   }));
   player.send('13.46', 'stSendHeroPacksInfos', { infos });
 }
@@ -67,7 +75,7 @@ function take(player: Player, hero: number): void {
   if (!heroIds.has(hero)) refuse(noPack);
   const pack = packs.of(player).get(hero) ?? refuse(noHero);
   if (pack.ends <= seconds()) refuse(over);
-  const due = openParts(player, hero).filter((part) => !(pack.taken & bitOf(part)));
+  const due = openParts(hero, pack).filter((part) => !(pack.taken & bitOf(part)));
   if (due.length === 0) refuse(takenBefore);
   for (const part of due) pack.taken |= bitOf(part);
   sendPacks(player);
@@ -79,7 +87,7 @@ function buy(player: Player, part: Part): void {
   const hero = Number(part.英雄id);
   const pack = packs.of(player).get(hero) ?? refuse(noHero);
   if (pack.ends <= seconds()) refuse(over);
-  if (!openParts(player, hero).includes(part)) refuse(noPack);
+  if (!openParts(hero, pack).includes(part)) refuse(noPack);
   if (pack.bought & bitOf(part)) refuse(takenBefore);
   pack.bought |= bitOf(part);
   sendPacks(player);
@@ -90,8 +98,8 @@ for (const part of rows) {
   sales.give({ id: Number(part.充值档位id) }, (player) => buy(player, part));
 }
 
-deedListeners.push((player, deed) => {
-  if (deed === 'partners' || deed === 'heroLevels') sendPacks(player);
+heroListeners.push((player) => {
+  if (update(player)) sendPacks(player);
 });
 
 /** Packs for single heroes, whose parts open as the hero rises. */

@@ -108,10 +108,14 @@ export function heroOf(player: Player, onlyid: number, refusal: number): Hero {
   return barracks.of(player).heroes.get(onlyid) ?? refuse(refusal);
 }
 
+/** Run when a hero is new, or is not what he was. */
+export const heroListeners: ((player: Player) => void)[] = [];
+
 /** Tells the client of a new hero, or of what has changed in one. */
 export function sendHero(player: Player, cardinfo: Hero): void {
   barracks.of(player).met.add(cardinfo.cardid);
   player.send('3.46', 'stCardUpdate', { cardinfo });
+  for (const listener of heroListeners) listener(player);
 }
 
 export function addHeroes(player: Player, id: number, count: number): void {
