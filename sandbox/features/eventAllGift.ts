@@ -23,10 +23,10 @@ const isPack = ({ row }: Entry) => Number(row['类型|conditionType']) === sold;
 /** What players have bought, and when. */
 const purchases = new ServerState((): { goods: number; second: number }[] => []);
 
-/** Copies sold in this run of the event. The residents buy their part little by little. */
+/** Copies sold in this run of the event. The residents buy most of their part at the beginning. */
 function soldOf(player: Player, { keys: [goods = 0, copies = 0] }: Entry, run: EventRun): number {
-  const share = (clock.now - run.begins) / (run.ends - run.begins);
-  const residents = Math.floor(copies * 0.8 * share);
+  const rest = (run.ends - clock.now) / (run.ends - run.begins);
+  const residents = Math.floor(copies * 0.8 * (1 - rest ** 2));
   const bought = purchases
     .of(player.server)
     .filter((one) => one.goods === goods && one.second >= run.begins);

@@ -10,6 +10,7 @@ import { Guest } from '../testing/Guest';
 import { clock } from '../time/Clock';
 import { day } from '../time/zone';
 import boxes from './boxes';
+import eventAllGift from './eventAllGift';
 import eventClimb from './eventClimb';
 import eventCoinShop from './eventCoinShop';
 import eventHeroes from './eventHeroes';
@@ -18,7 +19,16 @@ import events from './events';
 import summons from './summons';
 
 const server = new Sandbox();
-const features = [events, boxes, summons, eventHeroes, eventPacks, eventClimb, eventCoinShop];
+const features = [
+  events,
+  eventAllGift,
+  boxes,
+  summons,
+  eventHeroes,
+  eventPacks,
+  eventClimb,
+  eventCoinShop,
+];
 for (const feature of features) server.add(feature);
 
 const ingots = 5;
@@ -98,6 +108,18 @@ test('a pack of an event is sold as often as its row says', () => {
   expect(lastOf(guest, '28.15')).toEqual({ packinfo: { rechargeindex: 2903, boughttimes: 1 } });
   buy();
   expect(buy).toThrow('Refused');
+});
+
+test('what the whole server buys opens the last reward more than a day before the end', () => {
+  clock.move(7 * day);
+  const guest = new Guest(server, 't-shared');
+  sales.sell(guest.player, 7201);
+  const open = () => [2, 3, 4, 5].filter((entry) => take(guest, 720, entry) === 0);
+  expect(open()).toEqual([2]);
+  clock.move(1.5 * day);
+  expect(open()).toEqual([3]);
+  clock.move(4 * day);
+  expect(open()).toEqual([4, 5]);
 });
 
 test('goods without a limit are sold as long as the coins last', () => {
