@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { countOf } from '../players/bags';
 import { heroesOf } from '../players/heroes';
 import { mailboxes } from '../players/letters';
 import { idOf } from '../players/people';
@@ -76,6 +77,18 @@ test('a free cell is taken, earns by the minute, and is emptied', () => {
   });
   ask(operation.cell, area, pos);
   expect(heard('31.67')).toMatchObject({ info: { formulacounter: 0 } });
+});
+
+test('the own territory gives its finds however often it is emptied', () => {
+  const countOre = () => countOf(guest.player, 203003);
+  ask(operation.claim, 1);
+  const before = countOre();
+  for (let claims = 0; claims < 25; claims++) {
+    clock.move(10 * 60);
+    ask(operation.claim, 1);
+  }
+  // Two in a hundred minutes.
+  expect(countOre() - before).toBe(5);
 });
 
 test('whoever loses a cell loses a third of what it holds; the rest comes in a letter', () => {

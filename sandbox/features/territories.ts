@@ -162,8 +162,10 @@ function claimHome(player: Player): void {
   const row = levels.get(territory.level)!;
   const settlements = settlementsOf(row, territory.since);
   if (settlements === 0) refuse(result.nothingEarned);
+  const finds = findsOf(row, settlements, territory.paid);
   territory.since = seconds();
-  giveAndShow(player, sumOf(resourcesOf(row, settlements), findsOf(row, settlements)));
+  territory.paid += settlements;
+  giveAndShow(player, sumOf(resourcesOf(row, settlements), finds));
 }
 
 function claim(player: Player, request: Request): void {

@@ -41,8 +41,9 @@ export interface Holding {
 
 interface Territory {
   level: number;
-  /** The second from which the own territory earns. */
+  /** The second from which the own territory earns, and for how many settlements the player was paid before. */
   since: number;
+  paid: number;
   /** Until then nobody takes the player's cells. */
   safe: number;
   /** Challenges left, and the second in which the last one came back; 0 when none is missing. */
@@ -70,6 +71,7 @@ export const areas = rowsOf('mydb_Territory_tbl');
 export const territories = new PlayerState<Territory>((player) => ({
   level: player.kind === 'rich' ? 10 : 1,
   since: seconds() - (player.kind === 'new' ? 0 : 3 * hour),
+  paid: 0,
   safe: 0,
   challenges: mostChallenges,
   regained: 0,
@@ -147,11 +149,12 @@ export function settlementsOf(row: Estate, since: number): number {
   return Math.max(0, Math.floor(time / minute));
 }
 
-/** What has been found in so many settlements. */
-export function findsOf(row: Estate, settlements: number): Goods {
+/** What has been found in so many settlements; parts of an item wait for the rest of it, `before` or after. */
+export function findsOf(row: Estate, settlements: number, before = 0): Goods {
   const finds = row.期望挂机道具奖励.split('|').map((find) => {
     const [item = 0, count = 0, rate = 0] = find.split('_').map(Number);
-    return [item, Math.floor((settlements * count * rate) / 10_000)] as const;
+    const until = (all: number) => Math.floor((all * count * rate) / 10_000);
+    return [item, until(before + settlements) - until(before)] as const;
   });
   return finds.flatMap(([item, count]) => (count > 0 ? `${item}_${count}` : [])).join('|');
 }
