@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { bags } from '../players/bags';
+import { borders } from '../players/borders';
 import { addHeroes, heroesOf } from '../players/heroes';
 import { give } from '../players/rewards';
 import { currencies, wealthOf } from '../players/wealth';
@@ -8,6 +9,7 @@ import { Sandbox } from '../Sandbox';
 import { Guest } from '../testing/Guest';
 import encyclopedia from './encyclopedia';
 import equipment from './equipment';
+import './looks';
 import sacrifice from './sacrifice';
 import stars from './stars';
 
@@ -53,4 +55,12 @@ test('a sacrificed hero leaves souls, which are a currency', () => {
   const { cardonlyid } = heroesOf(guest.player).at(-1)!;
   guest.ask('3.79', 'pbSacrificeHero', { cardonlyid });
   expect([souls() - before, bag().has(16)]).toEqual([30, false]);
+});
+
+test('the tenth hero brings a border, whoever was there from the beginning', () => {
+  const { player } = new Guest(guest.player.server, 'new');
+  addHeroes(player, 110104, 9 - heroesOf(player).length);
+  expect(borders.of(player).has(3)).toBe(false);
+  addHeroes(player, 110104, 1);
+  expect(borders.of(player).has(3)).toBe(true);
 });
