@@ -46,6 +46,9 @@ export class Camp {
   won: boolean | null = null;
   readonly boxes = new Map<number, Box>();
 
+  /** Members who have fought in the round. */
+  readonly fighters = new Set<Player>();
+
   constructor(readonly clan: Clan) {
     this.posts = this.choose();
   }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import clanWar from '../features/clanWar';
 import mail from '../features/mail';
 import { allClans, clans, join, part } from '../players/clans';
+import { mailboxes } from '../players/letters';
 import { Sandbox } from '../Sandbox';
 import { Guest } from '../testing/Guest';
 import { clock } from '../time/Clock';
@@ -75,6 +76,20 @@ test('after the round every member opens one box, and no one another one', () =>
   expect(codes).toEqual([14, 17, 17, 'opened', 13]);
   attack(1, 1);
   expect(heard('2.6')).toMatchObject({ code: 5 });
+});
+
+test('whoever has fought and does not come for his box gets it by letter', () => {
+  attack(1, 1);
+  next();
+  next();
+  const letter = [...mailboxes.of(guest.player).letters.values()].at(-1);
+  expect(letter).toMatchObject({
+    title: '未领取的奖励',
+    goods: expect.stringMatching(/^\d+_\d+$/),
+  });
+  next();
+  next();
+  expect([...mailboxes.of(guest.player).letters.values()].at(-1)).toBe(letter);
 });
 
 test('who joins a clan today cannot fight for it before tomorrow', () => {

@@ -7,7 +7,8 @@ import type { Player } from '../Player';
 import { strengthOf } from '../players/clanMessages';
 import { type Clan, clans } from '../players/clans';
 import { idOf, nameOf, personOf, powerOf, profileOf } from '../players/people';
-import { give, giveAndShow, goodsOf } from '../players/rewards';
+import { type Goods, give, giveAndShow, goodsOf } from '../players/rewards';
+import { sendUntaken } from '../players/untaken';
 import type { Draft } from '../protocol/Draft';
 import { refuse } from '../Refusal';
 import type { Sandbox } from '../Sandbox';
@@ -180,6 +181,7 @@ function challenge(player: Player, body: netData.stClanBattleBeginBattle): void 
     refuse(Refused.wrongDifficulty);
   }
   used.use(player, constantOf(challenges), Refused.noChallenges);
+  warOf(player).campOf(clan)!.fighters.add(player);
   const fightresult = attack(player, post, difficulty, buffOf(player, clan));
   let prizes = '';
   if (fightresult.win) {
@@ -214,6 +216,9 @@ function boxesOf(player: Player): Camp | null {
 
 const boxCount = ({ clan }: Camp) => clan.members.size;
 
+const hasBox = (player: Player, { boxes }: Camp) =>
+  [...boxes.values()].some(({ opener }) => opener === player);
+
 function sendBoxes(player: Player): void {
   const camp = boxesOf(player) ?? refuse(Refused.noBoxes);
   player.send('6.68', 'stReturnClanBattleDropPrize', {
@@ -229,12 +234,26 @@ function sendBoxes(player: Player): void {
 function openBox(player: Player, { index }: netData.stGetClanBattleDropPrize): void {
   const camp = boxesOf(player) ?? refuse(Refused.noBoxes);
   if (!(index >= 1 && index <= boxCount(camp))) refuse(Refused.noSuchBox);
-  if ([...camp.boxes.values()].some(({ opener }) => opener === player)) refuse(Refused.hasBox);
+  if (hasBox(player, camp)) refuse(Refused.hasBox);
   if (camp.boxes.has(index)) refuse(Refused.boxTaken);
-  const goods = warOf(player).drawBox(camp, index);
-  camp.boxes.set(index, { opener: player, goods });
+  const goods = draw(player, camp, index);
   give(player, goods);
   player.send('6.69', 'stGetClanBattleDropPrize', { index, item: goodsOf(goods)[0] });
+}
+
+function draw(opener: Player, camp: Camp, index: number): Goods {
+  const goods = warOf(opener).drawBox(camp, index);
+  camp.boxes.set(index, { opener, goods });
+  return goods;
+}
+
+/** Whoever has fought for his clan has earned a box, also when he does not come for it. */
+function untakenOf(player: Player): Goods {
+  const camp = clans.of(player) && boxesOf(player);
+  if (!camp?.fighters.has(player) || hasBox(player, camp)) return '';
+  const places = Array.from({ length: boxCount(camp) }, (_, index) => index + 1);
+  const free = places.find((index) => !camp.boxes.has(index));
+  return free ? draw(player, camp, free) : '';
 }
 
 // ---- champions ----
@@ -294,6 +313,7 @@ export default new Feature()
     if (isSeason()) war.beginSeason();
     else war.endSeason();
   })
+  .onEnd(rounds, sendUntaken('公会战宝箱', untakenOf))
   .onNext(rounds, moveOn)
   .on(
     '31.42',
