@@ -5,30 +5,31 @@ const patience = 12_000;
 
 /** A file that the client can do without. What hangs is as good as missing. */
 export class DispensableFile {
-  private giveUp: (() => void) | null = null;
+  private end: ((file: null) => void) | null = null;
 
-  /** The given function gets the file, or null after a while; what comes later comes too late. */
-  wait<C, R>(loaded: (this: C, file: R | null) => void, caller: C): (file: R | null) => void {
-    const end = (file: R | null) => {
-      if (this.giveUp !== giveUp) return;
-      this.giveUp = null;
-      timer.clear(this, this.losePatience);
-      loaded.call(caller, file);
-    };
-    const giveUp = () => end(null);
-    this.giveUp = giveUp;
-    this.progressed();
-    return end;
+  /** Gives the file, or null after a while; what comes later comes too late. */
+  wait<R>(file: Promise<R | null>): Promise<R | null> {
+    return new Promise((resolve) => {
+      const end = (result: R | null) => {
+        if (this.end !== end) return;
+        this.end = null;
+        timer.clear(this, this.losePatience);
+        resolve(result);
+      };
+      this.end = end;
+      this.progressed();
+      file.then(end);
+    });
   }
 
   /** Some of it has come. */
   progressed(): void {
-    if (this.giveUp) timer.once(patience, this, this.losePatience);
+    if (this.end) timer.once(patience, this, this.losePatience);
   }
 
   /** A hidden page may get all this time in one go. */
   private losePatience(): void {
     if (stage.hidden) this.progressed();
-    else this.giveUp?.();
+    else this.end?.(null);
   }
 }
