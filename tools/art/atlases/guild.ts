@@ -54,8 +54,8 @@ function offering(name: string, sign: string, color: string): Picture {
     width,
     height,
     `<rect x="3" y="3" width="${width - 6}" height="${height - 6}" rx="12" fill="${down(tint(color, 0.35), tint(color, -0.45))}" stroke="${palette.bronze}" stroke-width="3"/>` +
-      `<ellipse cx="102" cy="106" rx="84" ry="70" fill="#fff3cf" opacity=".16"/>` +
-      relief(sign, 44, 40, 116, '#f2c458'),
+      `<ellipse cx="102" cy="88" rx="84" ry="70" fill="#fff3cf" opacity=".16"/>` +
+      relief(sign, 50, 32, 104, '#f2c458'),
   );
 }
 
