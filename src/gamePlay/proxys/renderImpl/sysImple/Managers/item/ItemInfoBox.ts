@@ -5,6 +5,7 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import { QueryTools } from '#src/gamePlay/proxys/logicImpl/QueryTools';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { IconGridNameCellL, type IconNameControls } from '../Others/runtime/IconGridNameCellL';
+import { followOwned } from '../price/followOwned';
 
 interface Controls extends IconNameControls {
   desc?: RichLabel;
@@ -28,8 +29,11 @@ export class ItemInfoBox extends IconGridNameCellL<Controls> {
 
   private showCount(id: number): void {
     const { num } = this.controls;
-    const count = MyLogicData.data.bag.getItemCountByBaseId(id);
-    if (num) num.text = count ? `拥有${count}个` : '';
+    if (!num) return;
+    followOwned(num, () => {
+      const count = MyLogicData.data.bag.getItemCountByBaseId(id);
+      num.text = count ? `拥有${count}个` : '';
+    });
   }
 
   private showLevel(level: number): void {

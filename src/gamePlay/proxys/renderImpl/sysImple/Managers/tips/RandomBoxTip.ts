@@ -7,6 +7,7 @@ import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRec
 import { boxtipsUI } from '#src/gamePlay/ui/tips/boxtipsUI';
 import { doors } from '../../doors';
 import { itemOf } from '../item/itemOf';
+import { followOwned } from '../price/followOwned';
 import { Price } from '../price/Price';
 import { SummonCmd } from '../summon/SummonCmd';
 import type { SummonInfo } from '../summon/SummonTpl';
@@ -20,6 +21,9 @@ export class RandomBoxTip extends TipsBase<ItemRecord, boxtipsUI> {
 
   /** What one box takes, if anything. */
   private key: Price | null = null;
+
+  /** As many can be opened now. */
+  private most = 0;
   private chooser!: CountChooser;
 
   constructor() {
@@ -42,24 +46,35 @@ export class RandomBoxTip extends TipsBase<ItemRecord, boxtipsUI> {
       },
       (wish, most) => (wish >= 0 && wish <= most ? wish : null),
     );
+    followOwned(this.view.labNumKey, () => this.showOwned());
   }
 
   override renderInfo(): void {
     const { view, _info: box } = this;
     const [row] = TplTable.getTbl(TplType.SUMMON).getTplUnits({ boxID: box.dwBaseId });
     const key = Price.itemIn(row?.itemCost ?? '');
-    const held = MyLogicData.data.bag.getItemCountByBaseId(box.dwBaseId);
     this.row = row ?? null;
     this.key = key;
     view.boxItem.dataSource = box;
     view.icon1.resID = iconFile(box.baseInfo);
     view.icon2.resID = key?.icon;
     view.icon2.visible = key !== null;
-    view.labNumBox.text = held;
-    view.labNumKey.text = key?.balance;
+    this.most = -1;
+    this.showOwned();
+  }
+
+  /** The player's choice stays until he owns more or fewer. */
+  private showOwned(): void {
+    const { view, row, key, _info: box } = this;
+    if (!box) return;
+    const held = MyLogicData.data.bag.getItemCountByBaseId(box.dwBaseId);
     // A box that is not told to open with others opens alone.
     const together = row ? row.maxUse || 1 : 0;
     const most = Math.min(together, held, key?.affordable ?? held);
+    view.labNumBox.text = held;
+    view.labNumKey.text = key?.balance;
+    if (most === this.most) return;
+    this.most = most;
     this.chooser.begin(most, most);
   }
 

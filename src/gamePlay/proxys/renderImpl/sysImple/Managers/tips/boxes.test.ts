@@ -7,6 +7,7 @@ import { ScreenBench } from '#tests/ScreenBench';
 import { readRows } from '#tools/tables/readRows';
 import { doors } from '../../doors';
 import { BagManager } from '../bags/BagManager';
+import { ItemCmd } from '../item/ItemCmd';
 import { itemOf } from '../item/itemOf';
 import { OthersManager } from '../Others/OthersManager';
 import { SummonManager } from '../summon/SummonManager';
@@ -71,6 +72,10 @@ test('without a key the player hears which is missing, and where to get it', asy
   await bench.opened(tip);
   bench.tap(tip.view.btnDone);
   expect([told(), ways.mock.calls, bench.sent]).toEqual([['百宝钥匙不足'], [[202102]], []]);
+  vi.spyOn(bag, 'getItemCountByBaseId').mockReturnValue(2);
+  bench.call(ItemCmd.UPDATE_BAG_ITEM);
+  bench.run(20);
+  expect([tip.view.labNumKey.text, tip.Num]).toEqual(['2', 2]);
 });
 
 test.each([
