@@ -9,9 +9,9 @@ afterAll(() => rmSync(folder, { recursive: true }));
 /** The page of the sources, as builds write it for a version. */
 function build(version: string): void {
   const page = readFileSync('index.html', 'utf8');
-  mkdirSync(`${folder}/new`);
+  mkdirSync(`${folder}/new/assets`, { recursive: true });
   writeFileSync(`${folder}/new/index.html`, page.replace("resCfgVer = '1.0'", version));
-  writeFileSync(`${folder}/new/${version}.js`, '');
+  writeFileSync(`${folder}/new/assets/${version}.js`, '');
 }
 
 test('the settings of the page and the scripts of publishers outlast the next build', () => {
@@ -26,6 +26,7 @@ test('the settings of the page and the scripts of publishers outlast the next bu
   build('second');
   replaceBuild(`${folder}/new`, `${folder}/dist`);
   expect(readFileSync(page, 'utf8')).toBe(changed.replace('first', 'second'));
-  expect(readdirSync(`${folder}/dist`)).toEqual(['index.html', 'js', 'second.js']);
+  expect(readdirSync(`${folder}/dist`)).toEqual(['assets', 'index.html', 'js']);
+  expect(readdirSync(`${folder}/dist/assets`)).toEqual(['second.js']);
   expect(readFileSync(`${folder}/dist/js/publisher.js`, 'utf8')).toBe('own');
 });
