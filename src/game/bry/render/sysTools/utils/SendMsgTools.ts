@@ -69,6 +69,9 @@ export class SendMsgTools {
 
   private static readonly _flyT = 350;
 
+  /** Whether the player sees for himself what a result would tell him. */
+  static isSeen = (_text: string): boolean => false;
+
   static message(text: string | number, color: string = HTMLColor.SYS_TIP): void {
     SendMsgTools.pushMsg(SysMsgText.take(String(text), color));
   }
@@ -149,7 +152,7 @@ export class SendMsgTools {
       return;
     }
     const { desc } = row;
-    if (noTip || !desc || desc === '0') return;
+    if (noTip || !desc || desc === '0' || SendMsgTools.isSeen(desc)) return;
     SendMsgTools.message(param ? fillText(desc, param) : desc);
   }
 

@@ -29,6 +29,9 @@ type RecordObserver = (
 /** Settlements after which no result shows. */
 const failures: readonly number[] = [1, 2, 3, 10];
 
+/** What the server says to a challenge, whatever the feature, while another battle runs. */
+const runsAlready = '另一场战斗正在进行';
+
 /**
  * Hands every battle to the battlefield of its kind, and every settlement to those who show it. A
  * kind is a `MapActType`.
@@ -55,6 +58,7 @@ export class CombatChlgManager extends ManagerBase {
     SendMsgTools.addOperMsgHandler(CombatCmd.REQ_CHLG_RET, (_code, result) => {
       if (result !== 0) this.ownBattles.giveUp()?.leaveEmpty();
     });
+    SendMsgTools.isSeen = (text) => text === runsAlready && !this.ownBattles.areUnseen;
   }
 
   registerChlgField(kind: number, field: CombatFieldBase): void {

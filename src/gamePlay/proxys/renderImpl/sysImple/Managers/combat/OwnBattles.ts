@@ -23,6 +23,11 @@ export class OwnBattles {
     return this.battles.some((battle) => battle.field === field);
   }
 
+  /** Whether all that there are go on without the player. */
+  get areUnseen(): boolean {
+    return this.battles.every(({ field, isShown }) => isShown && !field.isOpen);
+  }
+
   /** Has the server settle a battle, once. */
   settle(battle: ShownBattle): void {
     if (battle.request || battle.isDecided) return;

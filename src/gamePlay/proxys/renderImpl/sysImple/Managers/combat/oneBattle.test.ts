@@ -12,6 +12,9 @@ import { fights } from '#sandbox/players/fights';
 import { idOf } from '#sandbox/players/people';
 import type { Guest } from '#sandbox/testing/Guest';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
+import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { FieldBench } from '#tests/FieldBench';
 import { SysRef } from '../../SysRef';
 import { ArenaField } from '../arena/ArenaField';
@@ -19,6 +22,7 @@ import { ArenaManager } from '../arena/ArenaManager';
 import { ArenaParPanel } from '../arena/ArenaParPanel';
 import { PvpParent } from '../arena/PvpParent';
 import { AdvFmtManager } from '../card/shared/AdvFmtManager';
+import { OperTipTpl } from '../chat/OperTipTpl';
 import { BuffPanel } from '../EndlessPractice/BuffPanel';
 import { EndlessPracField } from '../EndlessPractice/EndlessPracField';
 import { EndlessPracticeManager } from '../EndlessPractice/EndlessPracticeManager';
@@ -51,6 +55,8 @@ const bench = new FieldBench(
   },
   [battles, heroes, lineUps, adventureTeams, arena, tower, dailyInstances, endless],
 );
+
+TplBase.registerTpl(TplType.OPER_TIP, OperTipTpl);
 
 let guest: Guest;
 
@@ -207,6 +213,25 @@ test.each([
   expect([field.isOpen, asked()]).toEqual([true, []]);
   UIStage.getInstance().closeOtherChlgRetPanel(null);
 });
+
+test.each([true, false])(
+  'that another battle runs is news only without an own one; skipped: %s',
+  async (skip) => {
+    const { arenaField, arenaManager } = SysRef;
+    const told = vi.spyOn(SendMsgTools, 'message');
+    const results: number[] = [];
+    SendMsgTools.addOperMsgHandler('16.12', (_code, result) => results.push(result));
+    bench.notice('16.12', { thecode: 10 });
+    arenaManager.skip = skip;
+    await fightInArena();
+    arenaManager.view.listChaPlayer.array![1]!.challenge();
+    bench.exchange();
+    arenaManager.skip = false;
+    expect([results, told.mock.calls]).toEqual([[10, 0, 10], [['另一场战斗正在进行']]]);
+    told.mockRestore();
+    await bench.until(() => skip || arenaField.combating);
+  },
+);
 
 const fightInTower = () => SysRef.practiceTower.ask(1, 1);
 
