@@ -8,6 +8,7 @@ import { SysRef } from '../../SysRef';
 import { ClanCmd } from '../clan/ClanCmd';
 import { PointTabType } from '../shop/PointTabType';
 import { ShopType } from '../shop/ShopType';
+import { ActionID } from './ActionID';
 import { MapSwitchTool } from './MapSwitchTool';
 import { openPointShop } from './openPointShop';
 
@@ -38,32 +39,32 @@ const seasonResult = 49;
 const windows: { readonly [actionId: number]: Field | undefined } = {
   3: 'quickHuntManager',
   5: 'turnTableManager',
-  6: 'arenaParPanel',
-  7: 'practiceTower',
+  [ActionID.ARENA]: 'arenaParPanel',
+  [ActionID.PRACTICE_TOWER]: 'practiceTower',
   8: 'dailyInsManager',
   9: 'cardFormatManager',
   10: 'chapionShipManager',
   11: 'relicManager',
   13: 'ladderManager',
-  14: 'combineManager',
+  [ActionID.WORKSHOP]: 'combineManager',
   15: 'clanSkillManager',
   17: 'cardBagManager',
   19: 'friendManager',
   20: 'runeForge',
-  21: 'clanManager',
+  [ActionID.CLAN]: 'clanManager',
   22: 'clanBossManager',
   23: 'clanRedBagManager',
   24: 'rechargeManager',
   25: 'relicManager',
   27: 'wishSummonMan',
-  28: 'divineManager',
+  [ActionID.DIVINATION]: 'divineManager',
   29: 'fRiftManager',
-  30: 'riftManager',
+  [ActionID.RIFT]: 'riftManager',
   31: 'gemInsManager',
   32: 'clanBattleManager',
   33: 'krManager',
   34: 'endlessPractice',
-  35: 'mythShopManager',
+  [ActionID.MYTH_SHOP]: 'mythShopManager',
   36: 'orderManager',
   38: 'stageRwdManager',
   45: 'relicRefineManager',
@@ -71,11 +72,11 @@ const windows: { readonly [actionId: number]: Field | undefined } = {
   50: 'dailyTaskManager',
   51: 'krManager',
   52: 'fRiftManager',
-  74: 'wishSummonMan',
-  83: 'cardupstarMan',
-  84: 'csManager',
+  [ActionID.WISH]: 'wishSummonMan',
+  [ActionID.PALACE]: 'cardupstarMan',
+  [ActionID.CROSS_SERVER]: 'csManager',
   86: 'jewCombMan',
-  99: 'trainingManager',
+  [ActionID.TRAINING]: 'trainingManager',
   105: 'fashionShopManager',
   109: 'levCrystalManager',
   110: 'cardBackMan',
@@ -86,7 +87,7 @@ const windows: { readonly [actionId: number]: Field | undefined } = {
 /** Actions that do something else, or open a window at a certain place. */
 const steps: { readonly [actionId: number]: ((info: ActionInfo) => void) | undefined } = {
   2: () => openManager(SysRef.funEntranceManager, (bar) => bar.changeUI2CombatMode()),
-  4: () => openSummon(3),
+  [ActionID.ADVANCED_SUMMON]: () => openSummon(3),
   12: () => openDoor('openRename'),
   16: () => openDoor('openClanDonation'),
   18: () => openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.SKILL)),
@@ -101,7 +102,7 @@ const steps: { readonly [actionId: number]: ((info: ActionInfo) => void) | undef
   46: () => openManager(SysRef.turnTableManager, (table) => table.openByIndex(1)),
   48: () => openSummon(2),
   53: () => openManager(SysRef.bagManager, (bag) => bag.openBag(4, 0)),
-  54: openFragments,
+  [ActionID.FRAGMENTS]: openFragments,
   85: () => openManager(SysRef.csArenaManager, (arena) => arena.open2Msg()),
   103: raiseLevel,
   104: () => openManager(SysRef.shopManager, (shop) => shop.openByType(ShopType.GEM)),
@@ -119,20 +120,22 @@ const numbers = /^(\d+)(?:_(\d+))?/;
 /** Actions about the number in the value, or the two numbers; without one most of them do nothing. */
 const links: { readonly [actionId: number]: ((value: string, more?: string) => void) | undefined } =
   {
-    1: (clan) => SysRef.sendRpcNotice(ClanCmd.REQ_CLAN_ADD, { clanID: Number(clan) }),
-    75: (hero) => openDoor('showSharedHero', Number(hero)),
-    81: (player) => openManager(SysRef.othersManager, (others) => others.reqTargetInfo(player)),
+    [ActionID.JOIN_CLAN]: (clan) =>
+      SysRef.sendRpcNotice(ClanCmd.REQ_CLAN_ADD, { clanID: Number(clan) }),
+    [ActionID.SHARED_HERO]: (hero) => openDoor('showSharedHero', Number(hero)),
+    [ActionID.PLAYER]: (player) =>
+      openManager(SysRef.othersManager, (others) => others.reqTargetInfo(player)),
     90: (record) => replayVideo(sharedRecords, record),
-    100: (duel) => replayDuel(Number(duel)),
-    101: (record, type) => {
+    [ActionID.DUEL]: (duel) => replayDuel(Number(duel)),
+    [ActionID.VIDEO]: (record, type) => {
       if (type) replayVideo(Number(type), record);
     },
-    102: (record) => replayVideo(towerBattles, record),
+    [ActionID.TOWER_VIDEO]: (record) => replayVideo(towerBattles, record),
   };
 
 /** What actions that open a window at a certain place need. */
 const needed: { readonly [actionId: number]: Field | undefined } = {
-  4: 'summonManager',
+  [ActionID.ADVANCED_SUMMON]: 'summonManager',
   26: 'shopManager',
   48: 'summonManager',
 };

@@ -3,6 +3,7 @@ import { plainText } from '#src/game/bry/render/sysTools/utils/plainText';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { textColor } from '#src/gamePlay/ui/kit/theme';
+import { ActionID } from '../Others/ActionID';
 import { ChatSpecialType } from './ChatSpecialType';
 import { ChatType } from './ChatType';
 
@@ -81,6 +82,6 @@ export function heardLine(line: Message): ChatLine {
   if (line.chatspecialtype !== ChatSpecialType.RECORD_SHARE) {
     return { ...line, szChatMsg: words, plain };
   }
-  const link = RTTool.linkStr(',点击观看', `101?${line.i64parm1}_${line.i32parm1}`);
+  const link = RTTool.linkStr(',点击观看', `${ActionID.VIDEO}?${line.i64parm1}_${line.i32parm1}`);
   return { ...line, szChatMsg: RTTool.cStr(words, textColor.sentence) + link, plain: false };
 }

@@ -7,6 +7,7 @@ import { openDoor } from '../../openManager';
 import { SysRef } from '../../SysRef';
 import { FriendCmd } from '../friend/FriendCmd';
 import { ManagerBase } from '../ManagerBase';
+import { ActionID } from '../Others/ActionID';
 import { ChatType } from './ChatType';
 import { ChatCmd } from './cmd/ChatCmd';
 import { PlayerInterCmd } from './cmd/PlayerInterCmd';
@@ -63,6 +64,6 @@ function textOf({ fightrecord, tardisplayinfo }: Duel, number: number): string {
     cStr('发起切磋,最终由', WORD_BROWN) +
     (win ? challenger : other) +
     cStr('取得胜利!', WORD_BROWN) +
-    linkStr('点击观看', `100?${number}`)
+    linkStr('点击观看', `${ActionID.DUEL}?${number}`)
   );
 }

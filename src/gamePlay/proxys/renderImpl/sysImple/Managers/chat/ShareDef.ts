@@ -1,6 +1,7 @@
 import { looseEquals } from '#engine';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
+import { ActionID } from '../Others/ActionID';
 import type { ChatLine } from './ChatLine';
 import { ChatSpecialType } from './ChatSpecialType';
 
@@ -33,7 +34,7 @@ function towerText({ szName, i64parm1, i32parm1 }: ChatLine): string {
       cStr('vs', WORD_BLUE) +
       cStr(`试练塔第${i32parm1}层]`, WORD_GREEN) +
       cStr('点击观看', WORD_BROWN),
-    `102?${i64parm1}`,
+    `${ActionID.TOWER_VIDEO}?${i64parm1}`,
   );
 }
 
@@ -51,5 +52,5 @@ function duelText({ szName, szTargetName }: ChatLine): string {
 function clanText({ szTargetName, i64parm1, i32parm1 }: ChatLine): string {
   const clan = cStr(`${szTargetName}(${i32parm1}级)`, WORD_BLUE);
   const words = cStr('家族【', WORD_BROWN) + clan + cStr('】广招同道，', WORD_BROWN);
-  return words + RTTool.linkStr('申请加入', `1?${i64parm1}`);
+  return words + RTTool.linkStr('申请加入', `${ActionID.JOIN_CLAN}?${i64parm1}`);
 }

@@ -4,6 +4,7 @@ import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import type { CardInfo } from '../card/tpl/CardTpl';
 import { QualityType } from '../item/QualityType';
+import { ActionID } from '../Others/ActionID';
 
 /** A hero of somebody else, as its popup wants it. */
 export interface SharedHero {
@@ -36,7 +37,7 @@ export class SharedHeroes {
     const color = QualityType.getColor(tpl.quality);
     return (
       RTTool.cStr('大家看看我这个', brown) +
-      RTTool.linkStr(`[${tpl.name}]`, `75?${number}`, 0, color) +
+      RTTool.linkStr(`[${tpl.name}]`, `${ActionID.SHARED_HERO}?${number}`, 0, color) +
       RTTool.cStr('如何？点击英雄名查看', brown)
     );
   }

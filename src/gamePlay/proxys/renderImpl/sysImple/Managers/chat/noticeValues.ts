@@ -5,6 +5,7 @@ import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { QualityType } from '../item/QualityType';
+import { ActionID } from '../Others/ActionID';
 import { lastPlainVip } from '../vip/shared/vipLevels';
 
 type Notice = netData.stChatNotice;
@@ -30,7 +31,8 @@ export const noticeValues: { readonly [kind: string]: Value | undefined } = {
     const name = plainName(szSrcName[at] ?? '');
     const id = onlyids[at] ?? 0;
     if (looseEquals(id, 0)) return cStr(name, WORD_BLUE);
-    return linkStr(name, `${crossNotices.includes(nID) ? 82 : 81}?${id}`, 0, WORD_BLUE);
+    const action = crossNotices.includes(nID) ? ActionID.FOREIGN_PLAYER : ActionID.PLAYER;
+    return linkStr(name, `${action}?${id}`, 0, WORD_BLUE);
   },
   2: numbered((id) => {
     const monster = TplTable.getTbl(TplType.MONSTER).getTplInfo(id);

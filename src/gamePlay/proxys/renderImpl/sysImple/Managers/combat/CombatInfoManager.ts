@@ -20,6 +20,7 @@ import { HitRwdType } from '../hitrwd/HitRwdType';
 import { ItemTool } from '../item/ItemTool';
 import { ManagerBase } from '../ManagerBase';
 import { MessageBox } from '../messageBox/MessageBox';
+import { ActHideID } from '../Others/ActHideID';
 import { MapActType } from '../Others/MapActType';
 import { MapSwitchTool } from '../Others/MapSwitchTool';
 import { RDBinder } from '../Others/RDBinder';
@@ -57,13 +58,13 @@ const closeY = { hunt: 330, battle: 160 };
 
 /** The rules by which pieces of the view are hidden. */
 const hideRules = {
-  boxFightInfo: 1,
-  boxChlgInfoB: 2,
-  boxHuntTreasure: 3,
-  imgTargetHP: 4,
-  boxEndless: 6,
-  imgDmg: 7,
-  imgPlayed: 10,
+  boxFightInfo: ActHideID.HUNT,
+  boxChlgInfoB: ActHideID.BATTLE,
+  boxHuntTreasure: ActHideID.TREASURE,
+  imgTargetHP: ActHideID.CLAN_BOSS_HP,
+  boxEndless: ActHideID.ENDLESS,
+  imgDmg: ActHideID.CLAN_BOSS_DAMAGE,
+  imgPlayed: ActHideID.CS_ARENA,
 } as const;
 
 /**

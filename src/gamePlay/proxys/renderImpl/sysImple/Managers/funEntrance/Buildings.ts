@@ -3,6 +3,7 @@ import { glowWhilePressed } from '#src/game/bry/render/sysTools/utils/glowWhileP
 import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import type { zhujiemian1UI } from '#src/gamePlay/ui/funEntrance/zhujiemian1UI';
 import { FunID } from '../funcOpen/FunID';
+import { ActionID } from '../Others/ActionID';
 import { GameAction } from '../Others/GameAction';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
@@ -10,33 +11,63 @@ import { EventSoundRes } from '../sound/EventSoundRes';
 
 /** By control the action of a tap, the feature that unlocks it, and its red dot. */
 const buildings = {
-  imgArena: { action: 6, func: FunID.ENTRY_ARENA, tip: 'imgTipArena', dot: RDType.ARENA },
-  imgCombine: { action: 14, func: FunID.ENTRY_COM, tip: 'imgTipCombine', dot: RDType.COMBINE },
-  imgSummon: { action: 4, func: FunID.ENTRY_SUMMON, tip: 'imgTipSum', dot: RDType.SUMMON },
+  imgArena: {
+    action: ActionID.ARENA,
+    func: FunID.ENTRY_ARENA,
+    tip: 'imgTipArena',
+    dot: RDType.ARENA,
+  },
+  imgCombine: {
+    action: ActionID.WORKSHOP,
+    func: FunID.ENTRY_COM,
+    tip: 'imgTipCombine',
+    dot: RDType.COMBINE,
+  },
+  imgSummon: {
+    action: ActionID.ADVANCED_SUMMON,
+    func: FunID.ENTRY_SUMMON,
+    tip: 'imgTipSum',
+    dot: RDType.SUMMON,
+  },
   imgPractice: {
-    action: 7,
+    action: ActionID.PRACTICE_TOWER,
     func: FunID.ENTRY_TOWER,
     tip: 'imgTipPractice',
     dot: RDType.PRACTICE_TOWER,
   },
-  imgIns: { action: 99, func: FunID.ENTRY_INS, tip: 'imgTipTraining', dot: RDType.TRAINING },
-  imgFate: { action: 28, func: FunID.ENTRY_FATE, tip: 'imgTipFate', dot: RDType.FATE },
-  imgRift: { action: 30, func: FunID.ENTRY_RIFT, tip: 'imgTipRift', dot: RDType.RIFT },
+  imgIns: {
+    action: ActionID.TRAINING,
+    func: FunID.ENTRY_INS,
+    tip: 'imgTipTraining',
+    dot: RDType.TRAINING,
+  },
+  imgFate: {
+    action: ActionID.DIVINATION,
+    func: FunID.ENTRY_FATE,
+    tip: 'imgTipFate',
+    dot: RDType.FATE,
+  },
+  imgRift: { action: ActionID.RIFT, func: FunID.ENTRY_RIFT, tip: 'imgTipRift', dot: RDType.RIFT },
   imgMythShop: {
-    action: 35,
+    action: ActionID.MYTH_SHOP,
     func: FunID.ENTRY_MYTHSHOP,
     tip: 'imgTipMythShop',
     dot: RDType.MYTH_SHOP,
   },
-  imgClan: { action: 21, func: FunID.ENTRY_CLAN },
+  imgClan: { action: ActionID.CLAN, func: FunID.ENTRY_CLAN },
   imgCrossServer: {
-    action: 84,
+    action: ActionID.CROSS_SERVER,
     func: FunID.ENTRY_CS,
     tip: 'imgTipCrossServer',
     dot: RDType.CS_ENTER,
   },
-  imgWishing: { action: 74, func: FunID.ENTRY_WISH },
-  imgPalace: { action: 83, func: FunID.ENTRY_PALACE, tip: 'imgTipPalace', dot: RDType.CARD_PALACE },
+  imgWishing: { action: ActionID.WISH, func: FunID.ENTRY_WISH },
+  imgPalace: {
+    action: ActionID.PALACE,
+    func: FunID.ENTRY_PALACE,
+    tip: 'imgTipPalace',
+    dot: RDType.CARD_PALACE,
+  },
 } as const;
 
 type Building = keyof typeof buildings;

@@ -15,6 +15,7 @@ import { IconGrid } from '../grid/IconGrid';
 import { ItemIcons } from '../item/ItemIcons';
 import { itemOf } from '../item/itemOf';
 import { ManagerBase } from '../ManagerBase';
+import { ActionID } from '../Others/ActionID';
 import { GameAction } from '../Others/GameAction';
 import { EventSoundRes } from '../sound/EventSoundRes';
 import { type MainTaskInfo, MainTaskTpl } from './MainTaskTpl';
@@ -23,9 +24,6 @@ import { TaskCmd } from './TaskCmd';
 /** They stand on the bar, which is green as far as the quest is done and else dark. */
 const doneText = { color: textColor.onLacquer, strokeColor: textColor.outline };
 const openText = { color: textColor.badLight, strokeColor: textColor.onLacquer };
-
-/** The action that opens them. */
-const fragmentsInBag = 54;
 
 const flightTime = 800;
 const flightGap = 100;
@@ -70,7 +68,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
   get asksForFragments(): boolean {
     const task = this.CurrTask;
     const row = task && this.tplData.get(task.taskid);
-    return !!row && task.insnum < row.condition && row.gameactionID === fragmentsInBag;
+    return !!row && task.insnum < row.condition && row.gameactionID === ActionID.FRAGMENTS;
   }
 
   override initPanel(): void {

@@ -12,6 +12,7 @@ import { doors } from '../../../doors';
 import { openDoor } from '../../../openManager';
 import { SysRef } from '../../../SysRef';
 import type { FmtIcon } from '../../card/format/FmtIcon';
+import { ActHideID } from '../../Others/ActHideID';
 import { MapSwitchTool } from '../../Others/MapSwitchTool';
 import { RDBinder } from '../../Others/RDBinder';
 import { EventSoundRes } from '../../sound/EventSoundRes';
@@ -106,9 +107,9 @@ export abstract class CombatFieldBase extends CombatFieldInfo {
     });
     timer.frameOnce(1, this, this.beginUnseen);
     for (const control of [view.boxChlgInfo, view.imgRound])
-      MapSwitchTool.bindHideInAct(control, 2);
-    MapSwitchTool.bindHideInAct(view.imgVS, 5);
-    MapSwitchTool.bindHideInAct(view.imgTipArena, 9);
+      MapSwitchTool.bindHideInAct(control, ActHideID.BATTLE);
+    MapSwitchTool.bindHideInAct(view.imgVS, ActHideID.CONTEST);
+    MapSwitchTool.bindHideInAct(view.imgTipArena, ActHideID.ARENA);
   }
 
   override afterOpen(): void {

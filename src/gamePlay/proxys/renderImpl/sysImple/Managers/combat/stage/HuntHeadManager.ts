@@ -16,6 +16,7 @@ import { SysRef } from '../../../SysRef';
 import { ItemIcons } from '../../item/ItemIcons';
 import { ItemTool } from '../../item/ItemTool';
 import { ManagerBase } from '../../ManagerBase';
+import { ActHideID } from '../../Others/ActHideID';
 import { MapActType } from '../../Others/MapActType';
 import { MapSwitchTool } from '../../Others/MapSwitchTool';
 import { RDBinder } from '../../Others/RDBinder';
@@ -38,9 +39,6 @@ interface OnlineState {
 
 /** The ranking of the adventure. */
 const stageRanking = 6;
-
-/** The rule by which all but the name of the stage goes in a battle. */
-const huntOnly = 1;
 
 /** Size of the icons of rewards. */
 const iconSize = 74;
@@ -78,7 +76,8 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
       btnOrder: () => openManager(SysRef.orderManager),
       btnDailyTask: () => openManager(SysRef.dailyTaskManager),
     });
-    MapSwitchTool.bindHideInAct(view.boxHunt, huntOnly);
+    // In a battle only the name of the stage stays.
+    MapSwitchTool.bindHideInAct(view.boxHunt, ActHideID.HUNT);
     RDBinder.bindRD(view.btnStageRwd, RDType.STAGE_RWD_SHOW);
     RDBinder.bindRD(view.imgTipStageRwd, RDType.STAGE_RWD);
     RDBinder.bindRD(view.imgTipOrder, RDType.ORDER_TIP, view.labEnergy);
