@@ -1,35 +1,67 @@
-import { expect, test } from 'vitest';
-import type { Fighter, KnownSkill } from './battle/Fighter';
+import { afterAll, expect, test } from 'vitest';
+import { readRows } from '#tools/tables/readRows';
+import type { Fighter } from './battle/Fighter';
 import { hero } from './battle/fighters';
 import { makeRecord } from './battle/makeRecord';
+import { sales } from './players/sales';
+import { startSandbox } from './startSandbox';
 import { rowsOf } from './tables';
+
+const sandbox = await startSandbox({ client: false });
+afterAll(() => sandbox.close());
 
 const templates = rowsOf('mydb_cardobj_tbl');
 
-const seeds = Array.from({ length: 20 }, (_, seed) => seed);
+const best = [...templates].filter(([, row]) => row.星级 === '6').map(([id]) => id);
+const seeds = [1, 2, 3, 4, 5, 6];
 
-/** How somebody fares against one like himself: any difference can be seen. */
-function battlesOf(fighter: Fighter): string[] {
-  const right = { fighters: [hero(fighter.id, fighter.level, 0)] };
-  return seeds.map((seed) => {
-    const record = makeRecord({ instance: 3001, left: { fighters: [fighter] }, right, seed });
-    return JSON.stringify(record.rounds);
+/** One against one, as often as there are seeds. */
+function battlesOf(fighter: Fighter, foe: number): string {
+  const right = { fighters: [hero(foe, fighter.level, 0)] };
+  const records = seeds.map((seed) =>
+    makeRecord({ instance: 3001, left: { fighters: [fighter] }, right, seed }),
+  );
+  return JSON.stringify(records.map(({ rounds }) => rounds));
+}
+
+/** Whether the level of a skill changes anything for a hero in battles, first against one like him. */
+function isFelt(id: number, level: number, one: number): boolean {
+  const before = level > 1 ? [{ id, level: level - 1 }] : [];
+  return [one, ...best].some((foe) => {
+    const [usual, stronger] = [before, [{ id, level }]].map((learnt) =>
+      battlesOf(hero(one, 60, 0, { learnt }), foe),
+    );
+    return usual !== stronger;
   });
 }
 
-test('every level of a unique skill is felt by every hero', () => {
-  const best = [...templates].filter(([, row]) => row.星级 === '6');
-  const vain = best.flatMap(([id, { 英雄名称: name }]) => {
-    const battles = (learnt: KnownSkill[]) => battlesOf(hero(id, 60, 0, { learnt })).join();
-    return [...rowsOf('mydb_juexue_tbl').values()].flatMap((row) => {
-      const skill = Number(row.技能ID);
-      const level = Number(row.技能等级);
-      const before = level > 1 ? [{ id: skill, level: level - 1 }] : [];
-      const isVain = battles(before) === battles([{ id: skill, level }]);
-      return isVain ? [`${name} ${skill}.${level}`] : [];
-    });
+test.each([
+  ['绝学', 'every'],
+  ['符文', 'some'],
+  ['天赋', 'some'],
+] as const)('each level of a skill of the kind %s is felt in battles by %s hero', (kind, whom) => {
+  const skills = readRows('mydb_skillinfo_tbl').filter((row) => row.类型描述 === kind);
+  expect(skills.length).toBeGreaterThan(10);
+  const vain = skills.filter(({ 技能id: id, 技能等级: level }) => {
+    return !best[whom]((one) => isFelt(Number(id), Number(level), one));
   });
-  expect(vain).toEqual([]);
+  expect(vain.map((row) => `${row.技能名称} ${row.技能等级}`)).toEqual([]);
+});
+
+test('all that is sold for money is handed out by a feature', () => {
+  const nobody = () => {};
+  const isSold = (goods: { id: number } | { kind: number }) => {
+    try {
+      sales.give(goods, nobody);
+      return false;
+    } catch {
+      return true;
+    }
+  };
+  const vain = [...rowsOf('mydb_recharge_tbl')].filter(
+    ([id, row]) => !isSold({ id }) && !isSold({ kind: Number(row.付费类型) }),
+  );
+  expect(vain.map(([id, row]) => `${id} ${row.备注}`)).toEqual([]);
 });
 
 test('whoever lacks a skin is led to the shop that has it', () => {

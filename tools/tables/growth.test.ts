@@ -9,6 +9,17 @@ function giftsIn(cell: string): Map<string, number> {
   );
 }
 
+/** What each owner's rows give by their levels, after what the level below gives. */
+function steps(table: string, owner: string, level: string, gifts: string) {
+  const rows = readRows(table).sort((one, other) => Number(one[level]) - Number(other[level]));
+  const last = new Map<string | undefined, string>();
+  return rows.flatMap((row) => {
+    const before = last.get(row[owner]);
+    last.set(row[owner], row[gifts]!);
+    return before === undefined ? [] : { row, before, now: row[gifts]! };
+  });
+}
+
 function isWeaker(cell: string, before: string): boolean {
   const gifts = giftsIn(cell);
   return [...giftsIn(before)].some(([kind, value]) => (gifts.get(kind) ?? 0) < value);
@@ -27,14 +38,26 @@ test.each([
   ['mydb_yingxiongtisheng_tbl', '', '等级', '属性'],
   ['mydb_xingshujiacheng_tbl', '', '星数', '加成比例'],
 ])('in %s no %s loses by a higher %s what its %s gives', (table, owner, level, gifts) => {
-  const rows = readRows(table).sort((one, other) => Number(one[level]) - Number(other[level]));
-  const last = new Map<string | undefined, string>();
-  const weaker = rows.filter((row) => {
-    const before = last.get(row[owner]);
-    last.set(row[owner], row[gifts]!);
-    return before !== undefined && isWeaker(row[gifts]!, before);
-  });
-  expect(weaker.map((row) => Object.values(row)[0])).toEqual([]);
+  const weaker = steps(table, owner, level, gifts).filter(({ now, before }) =>
+    isWeaker(now, before),
+  );
+  expect(weaker.map(({ row }) => Object.values(row)[0])).toEqual([]);
+});
+
+test.each([
+  ['mydb_cardobj_tbl', '英雄标识', '星级', '升星系数'],
+  ['mydb_shenqishengji_tbl', '神器ID', '神器等级', '属性'],
+  ['mydb_shenqijinglian_tbl', '神器ID', '精炼等级', '伤害加成'],
+  ['mydb_shenqishengyin_tbl', '神器ID', '圣印等级', '属性'],
+  ['mydb_yibaoqianghua_tbl_utf8', '异宝ID', '强化等级', '基础属性'],
+  ['mydb_yunshi_tbl', '运势id', '等级', '属性'],
+  ['mydb_yingxiongtisheng_tbl', '', '等级', '属性'],
+  ['mydb_xingshujiacheng_tbl', '', '星数', '加成比例'],
+])('in %s each step of a %s to a higher %s brings more %s', (table, owner, level, gifts) => {
+  const vain = steps(table, owner, level, gifts).filter(
+    ({ now, before }) => !isWeaker(before, now),
+  );
+  expect(vain.map(({ row }) => Object.values(row)[0])).toEqual([]);
 });
 
 test('tasks of a star add only levels that heroes can reach', () => {

@@ -79,7 +79,9 @@ function rowOf(item: gameTables.mydb_item_base_tbl_utf8, level: number): Compute
 
 function attributesOf(type: string, grade: number, level: number): string {
   const [attribute, lowest] = gifts[type]!;
-  const value = Math.round(lowest * qualities[grade]!.strength * (1 + 0.2 * (level - 1)));
+  const first = lowest * qualities[grade]!.strength;
+  // However little it is, each level brings more of it.
+  const value = Math.round(first + (level - 1) * Math.max(1, 0.2 * first));
   const blessing = grade < best ? undefined : blessings[type];
   const more = blessing ? `|${blessing[0]}_${shareAt(blessing[1], level)}` : '';
   return `${attribute}_${value}${more}`;
