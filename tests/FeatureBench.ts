@@ -8,6 +8,7 @@ import { Sandbox } from '#sandbox/Sandbox';
 import { Guest } from '#sandbox/testing/Guest';
 import { LogicLeader } from '#src/game/bry/logic/LogicLeader';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { LogicProxy } from '#src/gamePlay/proxys/logicImpl/LogicProxy';
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
 import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
@@ -17,7 +18,7 @@ import { Logger } from '#src/vemo/tools/log/Logger';
 import { readRows } from '#tools/tables/readRows';
 import { Entrances } from './Entrances';
 import { useGameTables } from './gameTables';
-import { ScreenBench } from './ScreenBench';
+import { nameOf, ScreenBench, shownWindows } from './ScreenBench';
 
 const resultsInWords = new Set(readRows('mydb_tishipiaozi_tbl').map((row) => row.消息号));
 
@@ -66,8 +67,34 @@ export class FeatureBench extends ScreenBench {
       const request = this.server.requests[number];
       if (request?.message) this.guest!.ask(number, request.message, body as object);
       else this.guest!.ask(number);
-      this.hearServer();
+      this.hearAnswer(code);
     }
+  }
+
+  /**
+   * What opens with an answer belongs to where it was asked for. Throws when the client does not know that, because
+   * the request does not declare the message.
+   */
+  private hearAnswer(code: string): void {
+    const windows = UIStage.getInstance();
+    const strays: string[] = [];
+    let known = shownWindows();
+    windows.anywhere = (open) => {
+      UIStage.prototype.anywhere.call(windows, open);
+      known = shownWindows();
+    };
+    windows.tell = (asked, hear) => {
+      known = shownWindows();
+      UIStage.prototype.tell.call(windows, asked, hear);
+      const { top, hasResult } = windows;
+      if (asked || !top || known.has(top) || hasResult) return;
+      strays.push(nameOf(top));
+    };
+    this.hearServer();
+    for (const name of ['anywhere', 'tell']) Reflect.deleteProperty(windows, name);
+    if (strays.length === 0) return;
+    const came = this.guest!.heard.map(([one]) => one).join(' ');
+    throw new Error(`${strays} opens with an answer that ${code} does not declare: ${came}`);
   }
 
   /** Gives the client what the server has sent since the last request. */

@@ -140,8 +140,9 @@ export class ScreenBench {
     this.time += time;
   }
 
-  /** Opens a window and waits until it has come to rest; throws when it stays closed. */
+  /** Opens a window in a later frame and waits until it has come to rest; throws when it stays closed. */
   async open(manager: ManagerBase): Promise<void> {
+    this.run(20);
     if (!manager.openMe()) throw new Error(`${nameOf(manager)} refuses to open. ${this.state()}`);
     await this.opened(manager);
   }
@@ -265,12 +266,12 @@ function ownStates(): Map<ManagerBase, Record<string, unknown>> {
 }
 
 /** All whose windows are open or on their way. */
-function shownWindows(): Set<ManagerBase> {
+export function shownWindows(): Set<ManagerBase> {
   const { windows } = UIStage.getInstance() as unknown as { windows: Map<ManagerBase, unknown> };
   return new Set(windows.keys());
 }
 
-function nameOf(manager: ManagerBase): string {
+export function nameOf(manager: ManagerBase): string {
   return manager.constructor.name;
 }
 

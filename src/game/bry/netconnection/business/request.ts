@@ -53,15 +53,17 @@ interface Declare {
 }
 
 const declaring = (kind: Terms['kind']) =>
-  ((code: string, message?: string, answer: Answer = [], customizer?: CmdCustomizer) => {
-    const known = termsWith(kind, answer);
-    if (kind === 'question') questions.add(code);
+  ((code: string, message?: string, answer?: Answer, customizer?: CmdCustomizer) => {
+    const isQuestion = kind === 'question';
+    const known = termsWith(kind, answer ?? (isQuestion ? code : []));
+    if (isQuestion) questions.add(code);
     return declare(code, message, () => known, customizer);
   }) as Declare;
 
 /**
- * Declares a request that only asks for something: its code, its message, or none for an empty body, and what
- * answers it. With a customizer, the screens send what that takes. Several features may declare the same.
+ * Declares a request that only asks for something: its code, its message, or null for an empty body, and the
+ * message `answer` if that has another code. With a customizer, the screens send what that takes. Several features
+ * may declare the same.
  */
 export const request = declaring('question');
 

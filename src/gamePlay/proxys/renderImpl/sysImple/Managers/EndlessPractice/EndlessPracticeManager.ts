@@ -401,7 +401,8 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   }
 
   private takeRanks(list: netData.stQueryRank_Ret): void {
-    if (list.retmsgValid && list._type === RankType.ENDLESS) RankPanel.getMe().showMe(list);
+    if (!this.isOpen || !list.retmsgValid || list._type !== RankType.ENDLESS) return;
+    RankPanel.getMe().showMe(list);
   }
 
   override checkTip(): void {

@@ -14,7 +14,7 @@ export class RankPanel extends ManagerBase<fubenshilian2UI> {
 
   showMe(list: netData.stQueryRank_Ret): void {
     this.list = list;
-    this.openOver(SysRef.endlessPractice);
+    this.openMe();
   }
 
   override initPanel(): void {

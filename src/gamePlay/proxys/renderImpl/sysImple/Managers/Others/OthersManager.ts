@@ -39,9 +39,6 @@ interface FightReply {
 export class OthersManager extends ManagerBase {
   private readonly wealthLabels = new WealthLabels();
 
-  /** Whether the player is still where he has asked for somebody's details. */
-  awaitsTarget = (): boolean => true;
-
   override initManager(): void {
     openActionDoors();
     openTipDoors();
@@ -105,7 +102,6 @@ export class OthersManager extends ManagerBase {
    */
   reqTargetInfo(onlyid: netData.Id, lineUp: number = CardFormatType.HUNT): void {
     if (looseEquals(onlyid, MyLogicData.data.OnlyId)) return;
-    this.awaitsTarget = UIStage.getInstance().whileHere();
     CardFormatType.CURTYPE = lineUp;
     this.sendRpcNotice(PlayerInterCmd.EQUIP_INOF, { dwOnlyId: onlyid });
   }
@@ -128,7 +124,9 @@ export class OthersManager extends ManagerBase {
   /** Plays a fight again. */
   playAniByInsId(info: FightReply): void {
     const record = info.fightrollback ?? info.fightrecord ?? info.fightresult;
-    if (record) SysRef.combatChlgManager.handleChlgCombat(record, true);
+    if (record && !UIStage.getInstance().hasGoneOn) {
+      SysRef.combatChlgManager.handleChlgCombat(record, true);
+    }
   }
 
   // ---- small answers ----

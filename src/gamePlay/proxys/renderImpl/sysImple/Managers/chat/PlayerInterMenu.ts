@@ -35,7 +35,7 @@ export class PlayerInterMenu extends ManagerBase {
 
   private showPlayer(info: netData.stQueryViewRankPlayerEquipInfoRet): void {
     if (!info.displayInfo?.simpleinfo) SendMsgTools.message('该玩家不存在');
-    else if (SysRef.othersManager.awaitsTarget()) openDoor('showPlayer', info);
+    else openDoor('showPlayer', info);
   }
 
   private takeDuel(result: netData.pbQueryPlayFightRet): void {

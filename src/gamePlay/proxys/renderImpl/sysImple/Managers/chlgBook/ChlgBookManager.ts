@@ -37,9 +37,7 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
     this.registerTplParser(TplType.CHLG_BOOK, ChlgBookTpl);
     this.timer.timerListener = (left: number) => this.count(left);
     this.hear(ChlgBookCmd.MSG_INFO, this.takeState);
-    this.hear(ChlgBookCmd.RET_CHLG_REC, (records) =>
-      ChlgBookRecsTip.getMe().openOver(this, records),
-    );
+    this.hear(ChlgBookCmd.RET_CHLG_REC, (records) => ChlgBookRecsTip.getMe().open(records));
     ChlgBookField.getMe().endOpenPanel = this;
     waysBack.set(OperType.CHLGBOOK, () => this.reopenRecords());
   }

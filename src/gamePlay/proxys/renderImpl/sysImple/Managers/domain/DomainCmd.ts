@@ -13,6 +13,12 @@ export class DomainCmd {
       [DomainOperType.REQ_ADD]: [],
     },
     claims: { [DomainOperType.REQ_RWD]: [] },
+    questions: {
+      [DomainOperType.REQ_LIST]: '31.66',
+      [DomainOperType.REQ_INFO]: '31.67',
+      [DomainOperType.REQ_UI]: '31.60',
+      [DomainOperType.REQ_CROSS]: '31.70',
+    },
   });
   static readonly MSG_MYINFO = message('31.60', 'pbSyncTerritoryPlayerInfo');
   static readonly RET_CHA = message('31.65', 'pbTerritoryChallengeRet');

@@ -107,8 +107,10 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     SysRef.actEntranceManager.closeMe();
     combatChlgManager?.closeFields(next);
     if (next !== autoHuntingManager) autoHuntingManager?.closeMe();
-    next.openMe();
-    SysRef.combatInfoManager?.openMe();
+    UIStage.getInstance().anywhere(() => {
+      next.openMe();
+      SysRef.combatInfoManager?.openMe();
+    });
     SysRef.hitRwdManager?.checkHitRwd(HitRwdType.CHLG);
   }
 

@@ -6,7 +6,7 @@ import { AdvFmtCmd } from '../card/format/AdvFmtCmd';
 export class HeroExpdCmd {
   static readonly UPDATE_INFO = message('2.29', 'stSyncExpeditionData');
   static readonly UPDATE_HEROS = AdvFmtCmd.MSG_HEROES;
-  static readonly REQ_UPDATE_INFO = request('2.34');
+  static readonly REQ_UPDATE_INFO = request('2.34', null, '2.29');
   static readonly REQ_MOVE = deed('2.30', 'stExpeditionChooseLevel', ['7.11', '2.29']);
   static readonly REQ_GOTO_NEXT_LEV = deed('2.31', null, '2.29');
 

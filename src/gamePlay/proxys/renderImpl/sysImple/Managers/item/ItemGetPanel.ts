@@ -1,4 +1,5 @@
 import { guarded, timer } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
@@ -54,7 +55,7 @@ export class ItemGetPanel extends ManagerBase<gongxihuodeUI> {
     this._desc = desc;
     this._callBack = callBack;
     this._btnDesc = btnDesc;
-    this.openMe();
+    UIStage.getInstance().anywhere(() => this.openMe());
   }
 
   override initPanel(): void {

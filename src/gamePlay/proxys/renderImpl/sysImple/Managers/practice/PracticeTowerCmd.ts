@@ -12,6 +12,7 @@ export class PracticeTowerCmd {
       [PracticeType.REQ_WIPE]: '16.34',
     },
     claims: { [PracticeType.REQ_RWD]: '16.35' },
+    questions: { [PracticeType.PRACTICE_UI]: '16.25', [PracticeType.FLOOR_INFO]: '16.32' },
   });
   static readonly RET_INFO_UI = message('16.25', 'pbTowerUI');
   static readonly REDPOINT_INFO = message('16.26', 'pbNoticeTowerRed');

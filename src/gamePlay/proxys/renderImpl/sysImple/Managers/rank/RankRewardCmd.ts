@@ -9,6 +9,7 @@ export class RankRewardCmd {
   static readonly ALL = 2;
   static readonly REQ_CHARTACH_QUERY = requestOf('28.1', 'pbChartAchQueryOpt', 'opttype', {
     claims: { [RankRewardCmd.CLAIM]: [] },
+    questions: { [RankRewardCmd.FIRST]: '28.2', [RankRewardCmd.ALL]: '28.3' },
   });
   static readonly RET_CHARTACH_SIMPLE = message('28.2', 'pbChartAchSimpleInfo');
   static readonly RET_CHARTACH_SINGLE = message('28.3', 'pbChartAchSingleDetail');

@@ -32,11 +32,6 @@ export abstract class TipsBase<R = unknown, V extends View = View> extends Manag
     this.openMe();
   }
 
-  override openOver(page: ManagerBase, info: R = this._info): void {
-    this._info = info;
-    super.openOver(page);
-  }
-
   override afterOpen(): void {
     this.renderInfo();
     this.resizePanel();

@@ -11,6 +11,7 @@ export class VideoCmd {
       [VideoOperType.REQ_SHARE]: '2.73',
       [VideoOperType.REQ_COLLECT]: '2.73',
     },
+    questions: { [VideoOperType.REQ_INFO]: '2.71', [VideoOperType.REQ_REPLAY]: ['2.72', '2.73'] },
   });
   static readonly MSG_VIDEO = message('2.71', 'pbGetFightBriefingCache');
   static readonly RET_REPLAY = message('2.72', 'pbFightRecordReplay');

@@ -39,8 +39,8 @@ export class VideoManager extends ManagerBase<vedioUI> {
   private menu!: ShareMenu;
   private likesUsed = 0;
 
-  /** The battles that were asked for, by their numbers: with an `OperType`, and whether they are still awaited. */
-  private readonly pending = new Map<string, { kind: number; isAwaited: () => boolean }>();
+  /** What happens with the battles that were asked for, by their numbers: an `OperType`. */
+  private readonly pending = new Map<string, number>();
 
   constructor() {
     super(vedioUI, 'vedio.json');
@@ -61,19 +61,16 @@ export class VideoManager extends ManagerBase<vedioUI> {
 
   /** Fetches a battle; `type` is a `FightType`, and the `OperType` says what then happens. */
   replay(type: number, index: netData.Id, operType: number): void {
-    this.pending.set(String(index), {
-      kind: operType,
-      isAwaited: UIStage.getInstance().whileHere(),
-    });
+    this.pending.set(String(index), operType);
     this.request(VideoOperType.REQ_REPLAY, type, index);
   }
 
   /** Of a second tap on the same battle only the first answer counts. */
   private takeRecord({ recordindex, errcode, fightrecord }: netData.pbFightRecordReplay): void {
-    const asked = this.pending.get(String(recordindex));
+    const kind = this.pending.get(String(recordindex));
     this.pending.delete(String(recordindex));
-    if (errcode !== 0 || !fightrecord || !asked?.isAwaited()) return;
-    const { kind } = asked;
+    if (errcode !== 0 || !fightrecord || kind === undefined) return;
+    if (UIStage.getInstance().hasGoneOn) return;
     if (kind === OperType.STATUS) {
       showStatistics(fightrecord);
       return;

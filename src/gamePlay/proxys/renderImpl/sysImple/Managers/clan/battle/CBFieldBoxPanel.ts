@@ -1,6 +1,5 @@
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { guildwar3UI } from '#src/gamePlay/ui/clan/guildwar3UI';
-import { SysRef } from '../../../SysRef';
 import { ManagerBase } from '../../ManagerBase';
 import type { FieldBox } from './CBFieldBoxCell';
 import { ClanBattleCmd } from './ClanBattleCmd';
@@ -25,7 +24,7 @@ export class CBFieldBoxPanel extends ManagerBase<guildwar3UI> {
 
   showBox(boxes: Boxes): void {
     this.boxes = boxes;
-    this.openOver(SysRef.clanBattleManager);
+    this.openMe();
   }
 
   override initPanel(): void {

@@ -39,7 +39,7 @@ export class CBMatchPanel extends ManagerBase<guildwar6UI> {
   override initManager(): void {
     this.hear(ClanBattleCmd.RET_BATTLE_INFO, this.takeBattlefield);
     this.hear(ClanBattleCmd.RET_FOE_PLAYER_INFO, (target) =>
-      CBTargetPanel.getMe().showTarget(target, this),
+      CBTargetPanel.getMe().showTarget(target),
     );
   }
 

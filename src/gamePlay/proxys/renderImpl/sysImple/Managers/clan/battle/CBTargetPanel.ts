@@ -27,9 +27,9 @@ export class CBTargetPanel extends ManagerBase<guildwar7UI> {
     super(guildwar7UI, 'guildWar.json');
   }
 
-  showTarget(target: Target, page: ManagerBase): void {
+  showTarget(target: Target): void {
     this.target = target;
-    this.openOver(page);
+    this.openMe();
   }
 
   override initPanel(): void {

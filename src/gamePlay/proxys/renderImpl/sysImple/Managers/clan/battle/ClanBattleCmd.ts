@@ -6,6 +6,15 @@ import { CBInfoType } from './CBInfoType';
 export class ClanBattleCmd {
   static readonly REQ_UI_INFO = requestOf('31.42', 'stGamesvrQueryUIFromCrosssvr', 'eType', {
     claims: { [CBInfoType.LIKE_CLAN]: '28.43' },
+    questions: {
+      [CBInfoType.SUMMARY]: '31.43',
+      [CBInfoType.CLAN_RANK]: '31.44',
+      [CBInfoType.PLAYER_RANK]: '31.45',
+      [CBInfoType.BATTLE]: '31.46',
+      [CBInfoType.FOE_PLAYER]: '31.49',
+      [CBInfoType.BF_RWD]: '6.68',
+      [CBInfoType.TOP_LIST]: '31.56',
+    },
   });
   static readonly RET_SUMMARY_INFO = message('31.43', 'stReturnClanBattleUI');
   static readonly UPDATE_CLAN_RANK = message('31.44', 'stReturnClanBattleClanRank');

@@ -6,7 +6,7 @@ export class ClanBossCmd {
   static readonly MSG_INFO = message('6.45', 'stSyncClanBossInfo');
   static readonly REQ_CHLG = deed('6.46', 'stQueryBattleClanBoss', ['7.11', '6.45']);
   static readonly REQ_ADD_BUFF = deed('6.58', null, '6.45');
-  static readonly REQ_DMG_RANK = request('6.80', 'stGetClanBossDamageRank');
+  static readonly REQ_DMG_RANK = request('6.80', 'stGetClanBossDamageRank', '6.84');
   static readonly RET_DMG_RANK = message('6.84', 'stReturnClanBossDamageRank');
   static readonly REQ_BUY_TIME = deed('6.85', null, '6.45');
 }

@@ -9,7 +9,7 @@ export class CSArenaCmd {
   static readonly RET_CHLG = message('31.7', 'pbLeiTaiQueryFightRet');
   static readonly MSG_CHLG_INFO = message('31.8', 'pbLeiTaiFightResult');
   static readonly RET_OBS = message('31.9', 'pbCrossDisplayInfo');
-  static readonly REQ_OBS = request('31.10', 'pbQueryCrossSvrDisplay');
+  static readonly REQ_OBS = request('31.10', 'pbQueryCrossSvrDisplay', '31.9');
   static readonly MSG_REC = message('31.11', 'pbUpdateLeiTaiRec');
   /** New records come by themselves. */
   static readonly MSG_DOT = message('31.12', 'pbLeiTaiNewRecNotice');
@@ -41,6 +41,7 @@ export class CSArenaCmd {
       [CSArenaCmd.TYPE_THUMB]: '31.19',
       [CSArenaCmd.TYPE_DAYBOX]: '31.18',
     },
+    questions: { [CSArenaCmd.TYPE_UI]: '31.4', [CSArenaCmd.TYPE_RANK]: '31.17' },
   });
 
   static readonly WORLD_LEV_CHANGED = 'worldlevchanged';

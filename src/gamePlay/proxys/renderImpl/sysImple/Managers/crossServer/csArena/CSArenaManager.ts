@@ -277,7 +277,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     const { wanted } = this;
     if (thecode !== 0 || !wanted || !looseEquals(display?.simpleinfo?.onlyId, wanted.id)) return;
     this.wanted = null;
-    CSArenaObsTip.getMe().openOver(this, { display: display!, rank: wanted.rank });
+    CSArenaObsTip.getMe().open({ display: display!, rank: wanted.rank });
   }
 
   challenge(rank: number): void {

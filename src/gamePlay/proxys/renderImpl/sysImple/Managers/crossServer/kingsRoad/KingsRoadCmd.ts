@@ -12,6 +12,15 @@ export class KingsRoadCmd {
       [KROperType.BUY_CHLG_T]: [],
     },
     claims: { [KROperType.GET_LEV_RWD]: '31.76', [KROperType.SHARE_SEASON_RST]: '2.75' },
+    questions: {
+      [KROperType.SUM_INFO]: '31.72',
+      [KROperType.SEASON_RST]: '31.77',
+      [KROperType.MY_CHLG_RCD]: '31.78',
+      [KROperType.MASTER_CHLG_RCD]: '31.78',
+      [KROperType.CHLG_SUM_INFO]: '31.79',
+      [KROperType.TOP_PLAYER]: '31.80',
+      [KROperType.GET_SHARE_RST]: '2.75',
+    },
   });
 
   /** How the player stands; results of requests have the same code. */

@@ -3,7 +3,6 @@ import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { dreamlandshopUI } from '#src/gamePlay/ui/rift/dreamlandshopUI';
-import { SysRef } from '../../../SysRef';
 import type { Offer } from '../../mythShop/shared/Offer';
 import { FRiftPanel } from './FRiftPanel';
 
@@ -28,7 +27,7 @@ export class FRiftMerchantPanel extends FRiftPanel<dreamlandshopUI> {
     this.offers = offers.filter(({ insData }) =>
       this.batch.some((id) => looseEquals(id, insData.i64Id)),
     );
-    this.openOver(SysRef.fRiftManager);
+    this.openMe();
   }
 
   override initPanel(): void {

@@ -17,8 +17,9 @@ export class FRiftRankPanel extends FRiftPanel<dreamland5UI> {
   override initManager(): void {
     this.hear(RankCmd.RET_RANK_INFO, (list) => {
       if (!list.retmsgValid || list._type !== RankType.FOOD_RIFT) return;
+      if (!SysRef.fRiftManager.isOpen) return;
       this.list = list;
-      this.openOver(SysRef.fRiftManager);
+      this.openMe();
     });
   }
 

@@ -1,6 +1,5 @@
 import { keepPlaces } from '#src/game/bry/render/sysTools/comp/keepPlaces';
 import { dreamlandshop1UI } from '#src/gamePlay/ui/rift/dreamlandshop1UI';
-import { SysRef } from '../../../SysRef';
 import type { Offer } from '../../mythShop/shared/Offer';
 import { FRiftPanel } from './FRiftPanel';
 
@@ -14,7 +13,7 @@ export class FRiftShopPanel extends FRiftPanel<dreamlandshop1UI> {
 
   openWidthGoods(offers: readonly Offer[]): void {
     this.offers = offers;
-    this.openOver(SysRef.fRiftManager);
+    this.openMe();
   }
 
   protected override refresh(): void {
