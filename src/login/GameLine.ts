@@ -57,8 +57,10 @@ export class GameLine {
     if (isAway(this.state) && !isAway(state)) ReconnectTip.getMe().closeMe();
     this._state = state;
     timer.clearAll(this);
+    if (state === 'playing') return;
+    BRYRender.loginOK = false;
     if (state === 'entering') waitSign.show();
-    else if (state !== 'playing') waitSign.hide();
+    else waitSign.hide();
   }
 
   /** A server was asked on the way into the game. One that says nothing more is as good as lost. */
@@ -93,7 +95,6 @@ export class GameLine {
   /** The line has ended. A server may hang up when the next one is on its way already. */
   lose(): void {
     if (BRYRender.net.connecting) return;
-    BRYRender.loginOK = false;
     switch (this.state) {
       case 'entering':
       case 'creating':
@@ -149,7 +150,6 @@ export class GameLine {
 
   private end(): void {
     this.go('over');
-    BRYRender.loginOK = false;
     BRYRender.net.close();
   }
 }

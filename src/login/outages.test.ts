@@ -37,7 +37,7 @@ const moments: Record<string, () => Promise<unknown> | unknown> = {
   'when the game server has let him in': () => player.drops.push('1.5'),
   'when the game server is ready': () => player.drops.push('2.47'),
   'and twice in the logins that follow': () => player.drops.push('1.14', '1.4'),
-  'and nobody answers the next login': () => player.losses.add('1.14'),
+  'and nobody answers his choice of a role': () => player.losses.add('1.6'),
   'without a network': async () => {
     const { page } = await import('#engine');
     const offline = vi.spyOn(page, 'isOffline', 'get').mockReturnValue(true);
@@ -71,6 +71,17 @@ test.each(Object.entries(moments))('who loses his line %s plays on', async (_mom
   await client.until(() => SysRef.mailManager.isOpen && !!SysRef.mailManager.view.listMail.array);
   SysRef.mailManager.closeMe();
   expect([client.find('diaoxian'), client.find('tongyongquerenkuang1')]).toEqual([null, null]);
+});
+
+test('who asks for something on a line that has died without a word gets it on the next one', async () => {
+  const { SysRef } = await import('#src/gamePlay/proxys/renderImpl/sysImple/SysRef');
+  const { rankManager } = SysRef;
+  player.session!.fallSilent();
+  rankManager.openMe();
+  await client.until(() => line.state === 'returning');
+  await client.until(() => !!rankManager.view.listRank.array?.length);
+  expect(line.state).toBe('playing');
+  rankManager.closeMe();
 });
 
 test('whoever has bought something when the line ended reads that he has to look whether he has it', async () => {
