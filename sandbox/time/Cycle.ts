@@ -16,7 +16,7 @@ export class Cycle extends Period {
 
   /** Which of the lengths the present stretch has. */
   get phase(): number {
-    return this.number % this.lengths.length;
+    return this.number - this.round * this.lengths.length;
   }
 
   /** The number of the present cycle. */

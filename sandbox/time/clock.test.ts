@@ -22,6 +22,8 @@ test('days, weeks, months and phases begin and end at midnight', () => {
     ['2024-02-28T00:00', '2024-03-04T00:00'],
   ]);
   expect(phases.phase).toBe(1);
+  // The same before the cycle from which it counts.
+  expect(new Cycle([day, 2 * day], clock.now + day).phase).toBe(1);
   clock.set('2024-03-04T00:00+08:00');
   expect([phases.phase, dateOf(phases.begins)]).toEqual([0, '2024-03-04T00:00']);
 });
