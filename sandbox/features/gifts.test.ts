@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { raise } from '../players/crystal';
 import { did } from '../players/deeds';
 import { addHeroes, heroesOf } from '../players/heroes';
+import { mailboxes } from '../players/letters';
 import { countRecharge } from '../players/recharges';
 import { sales } from '../players/sales';
 import { changeValue, ingots, level, wealthOf } from '../players/wealth';
@@ -88,6 +89,18 @@ test('days with a recharge that a round has no gift for count in the next one', 
   expect(taken).toEqual([1, 1, 1, 1, 1, 1, 1, 1, 0]);
   guest.ask('2.5');
   expect(guest.heard).toContainEqual(['13.22', { nround: 2, ntimes: 2, nawardlog: 6 }]);
+});
+
+test('what the pack of a hero had for free comes by letter after its end, once', () => {
+  const guest = new Guest(sandbox, 'late-for-packs');
+  guest.ask('2.5');
+  for (const wait of [4, 1]) {
+    clock.move(wait * day);
+    guest.ask('2.5');
+  }
+  const letters = [...mailboxes.of(guest.player).letters.values()];
+  const late = letters.filter(({ title }) => title === '未领取的奖励');
+  expect(late).toMatchObject([{ goods: expect.stringMatching(/^\d+_\d+/) }]);
 });
 
 test('a pack is offered for two hours after its occasion, and sold once', () => {

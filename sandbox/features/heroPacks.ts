@@ -2,8 +2,9 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
 import { heroesOf, heroListeners, templates } from '../players/heroes';
-import { giveAndShow, sumOf } from '../players/rewards';
+import { type Goods, giveAndShow, sumOf } from '../players/rewards';
 import { sales } from '../players/sales';
+import { sendLeft } from '../players/untaken';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
@@ -45,10 +46,13 @@ function levelOf(player: Player, id: number): number {
 const openParts = (hero: number, { level }: Pack) =>
   partsOf(hero).filter((part) => Number(part.需要等级) <= level);
 
-/** A pack begins with the first hero of its kind. Answers whether any hero has come further. */
+/** A pack begins with the first hero of its kind. Answers whether any hero has come further before its end. */
 function update(player: Player): boolean {
   const own = packs.of(player);
-  const risen = [...heroIds].filter((hero) => levelOf(player, hero) > (own.get(hero)?.level ?? 0));
+  const risen = [...heroIds].filter((hero) => {
+    const { level = 0, ends = Number.POSITIVE_INFINITY } = own.get(hero) ?? {};
+    return seconds() < ends && levelOf(player, hero) > level;
+  });
   for (const hero of risen) {
     const ends = Math.floor(seconds()) + Number(partsOf(hero)[0]!.持续时间);
     const pack = own.get(hero) ?? { ends, taken: 0, bought: 0 };
@@ -57,7 +61,22 @@ function update(player: Player): boolean {
   return risen.length > 0;
 }
 
+/** Takes the free parts that have opened. */
+function collect(hero: number, pack: Pack): Goods {
+  const due = openParts(hero, pack).filter((part) => !(pack.taken & bitOf(part)));
+  for (const part of due) pack.taken |= bitOf(part);
+  return sumOf(...due.map((part) => part.免费奖励));
+}
+
+/** What somebody has left in a pack until its end comes by letter. */
+function endPacks(player: Player): void {
+  for (const [hero, pack] of packs.of(player)) {
+    if (pack.ends <= seconds()) sendLeft(player, '成长礼包', collect(hero, pack));
+  }
+}
+
 function sendPacks(player: Player): void {
+  endPacks(player);
   update(player);
   const live = [...packs.of(player)].filter(([, { ends }]) => ends > seconds());
   const infos = live.map(([heroid, pack]) => ({
@@ -75,12 +94,11 @@ function take(player: Player, hero: number): void {
   if (!heroIds.has(hero)) refuse(noPack);
   const pack = packs.of(player).get(hero) ?? refuse(noHero);
   if (pack.ends <= seconds()) refuse(over);
-  const due = openParts(hero, pack).filter((part) => !(pack.taken & bitOf(part)));
-  if (due.length === 0) refuse(takenBefore);
-  for (const part of due) pack.taken |= bitOf(part);
+  const goods = collect(hero, pack);
+  if (!goods) refuse(takenBefore);
   sendPacks(player);
   player.result('13.45', success);
-  giveAndShow(player, sumOf(...due.map((part) => part.免费奖励)));
+  giveAndShow(player, goods);
 }
 
 function buy(player: Player, part: Part): void {
