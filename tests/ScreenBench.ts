@@ -124,6 +124,8 @@ export class ScreenBench {
   call<N extends CallName>(name: N, body?: Draft<CallBodies[N]>): void {
     if (name === 'playInterrupted') this.wire.cut();
     BRYRender.proxy?.commandHandler(name, body);
+    if (name !== 'playInterrupted') return;
+    for (const window of UIStage.getInstance().openManagers) window.bringUpToDate();
   }
 
   /** Lets time pass in frames of 10 ms. */

@@ -4,6 +4,7 @@ import type { Unanswered } from '#src/game/bry/netconnection/business/Outbox';
 import {
   type BodyArgs,
   type RequestCode,
+  type Terms,
   termsOf,
 } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
@@ -39,20 +40,40 @@ export function renderCommand<N extends CallName>(name: N, ...body: CallArgs<N>)
   BRYRender._this?.logicCommandHandler(name, ...body);
 }
 
-/** Gets what is asked while somebody takes note. */
-let notes: (() => void)[] | null = null;
+/**
+ * What a window has asked the server for as it opened, by what answers it. A tab that asks for something else in its
+ * place takes that over.
+ */
+export type Questions = Map<string, () => void>;
 
-/** Runs something, and gives what it has asked the server, to ask it again. */
-export function questionsIn(run: () => void): readonly (() => void)[] {
-  const outer = notes;
-  const own: (() => void)[] = [];
-  notes = own;
+/** Those of the open windows, the latest last. */
+const questionsOfAll = new Set<Questions>();
+
+/** Those of the window that opens now. */
+let ownQuestions: Questions | null = null;
+
+/** Opens a window, and gives what it asks the server for until `forgetQuestions`. */
+export function questionsIn(open: () => void): Questions {
+  const outer = ownQuestions;
+  const own: Questions = new Map();
+  ownQuestions = own;
   try {
-    run();
+    open();
   } finally {
-    notes = outer;
+    ownQuestions = outer;
   }
+  questionsOfAll.add(own);
   return own;
+}
+
+export function forgetQuestions(questions: Questions): void {
+  questionsOfAll.delete(questions);
+}
+
+function keepQuestion(code: string, { answers }: Terms, ask: () => void): void {
+  const key = answers.join() || code;
+  const asker = ownQuestions ?? [...questionsOfAll].findLast((questions) => questions.has(key));
+  asker?.set(key, ask);
 }
 
 /**
@@ -69,8 +90,10 @@ export type RequestArgs<Body> = [
 /** Sends a message to the server now. False for a tap too many, whose deed is not sent again. */
 export function sendRequest<Body>(code: RequestCode<Body>, ...args: RequestArgs<Body>): boolean {
   const [body, unanswered] = args as [body?: unknown, unanswered?: Unanswered];
-  const isQuestion = typeof body !== 'function' && termsOf(code, body).kind === 'question';
-  if (isQuestion) notes?.push(() => BRYRender.net.checkSendSes2Srv(code, body));
+  const terms = termsOf(code, body);
+  if (terms.kind === 'question' && typeof body !== 'function') {
+    keepQuestion(code, terms, () => BRYRender.net.checkSendSes2Srv(code, body));
+  }
   return BRYRender.net.checkSendSes2Srv(code, body, unanswered);
 }
 

@@ -141,7 +141,7 @@ export class UIStage {
 
   /** Whether the player has gone on from where the window belongs. He sees the results of his battles everywhere. */
   comesTooLate(manager: ManagerBase): boolean {
-    if (!this.hasGoneOn || this.resultPanels.has(manager)) return false;
+    if (!this.hasGoneOn || this.isResult(manager)) return false;
     const config = this.configs.get(manager.view) ?? {};
     return isClosedByOthers(config) && !this.openManagers.includes(manager);
   }
@@ -301,6 +301,10 @@ export class UIStage {
     for (const panel of this.resultPanels) {
       if (panel !== manager) panel.closeMe();
     }
+  }
+
+  isResult(manager: ManagerBase): boolean {
+    return this.resultPanels.has(manager);
   }
 
   /** Whether the result of a battle is shown, or still loads. */

@@ -1,7 +1,6 @@
 import { timer } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
-import { patience } from '#src/game/bry/netconnection/business/patience';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -130,7 +129,6 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     this.hear(RankCmd.RET_RANK_INFO, this.takeRanks);
     this.hear(LogicCmd.DAY_PASSED, this.dayPassed);
     this.onNotice(LoginNotice.BASE_LOADING_OK, this.checkTip);
-    this.onCall('playInterrupted', this.leaveField);
     SendMsgTools.addOperMsgHandler(ExpdCmd.UPDATE_INFO, this.handleOper);
     SysRef.trainingManager?.registerSysMan(FunID.ENDLESS_PRACTICE, this, RDType.ENDLESS_PRACTICE);
     MapSwitchTool.addInOutActHandler(MapActType.ENDLESS_PRACTICE, null, () =>
@@ -182,9 +180,9 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
 
   /** Fights on, with the buff that was chosen or after the choice of another one. */
   goOn(next: NonNullable<Next>): void {
-    this.sendRpcNotice(next === 'wave' ? EndlessCmd.REQ_ENTER : EndlessCmd.RET_BUFF_LIST);
+    const request = next === 'wave' ? EndlessCmd.REQ_ENTER : EndlessCmd.RET_BUFF_LIST;
+    this.sendRpcNotice(request, null, () => this.leaveField());
     this.next = next;
-    timer.once(patience, this, this.leaveField);
   }
 
   /** Opens the window itself, from which the player can go on with the run. */

@@ -25,7 +25,7 @@ export class RuinItem extends Cell<RuneSlot, { ctn: Picture; imgLock: Picture; l
     if (!slot) return;
     if (slot.info) RuneTips.getMe().open(slot);
     else if (!slot.card?.OnlyID) SendMsgTools.message('卡牌不存在？？');
-    else if (isSlotOpen(slot)) RuneBagPanel.getMe().showMe(slot);
+    else if (isSlotOpen(slot)) RuneBagPanel.getMe().open(slot);
     else SendMsgTools.message(openingText(slot.index));
   }
 }

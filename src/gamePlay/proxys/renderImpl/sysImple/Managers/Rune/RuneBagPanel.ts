@@ -1,15 +1,13 @@
 import { fuwenbeibaoUI } from '#src/gamePlay/ui/Rune/fuwenbeibaoUI';
 import { SysRef } from '../../SysRef';
 import { placeChoice } from '../item/placeChoice';
-import { ManagerBase } from '../ManagerBase';
+import { TipsBase } from '../tips/TipsBase';
 import { RuneCmd } from './RuneCmd';
 import type { Rune } from './shared/Rune';
 import type { RuneSlot } from './shared/RuneSlot';
 
 /** The runes that can be put into a hero's slot, and the one that is in it. */
-export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {
-  private slot: RuneSlot | null = null;
-
+export class RuneBagPanel extends TipsBase<RuneSlot, fuwenbeibaoUI> {
   constructor() {
     super(fuwenbeibaoUI);
   }
@@ -19,31 +17,22 @@ export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {
     this.hear(RuneCmd.RET_DROP_RUNE, this.answered);
   }
 
-  showMe(slot: RuneSlot): void {
-    this.slot = slot;
-    this.openMe();
-  }
-
   override initPanel(): void {
     this.place({ free: true });
   }
 
-  override afterOpen(): void {
+  override renderInfo(): void {
     const { listBag, boxEquip } = this.view;
-    const worn = this.slot?.info;
+    const worn = this._info.info;
     listBag.array = [...SysRef.runeManager.runeBag];
     boxEquip.dataSource = worn;
     placeChoice(this.view, !!worn);
   }
 
-  override afterClose(): void {
-    this.slot = null;
-  }
-
   /** Takes the worn rune off; any other one goes into the slot. */
   operate({ onlyid: amuletonlyid, data }: Rune): void {
-    if (!this.slot?.card) return;
-    const { index: pos, card } = this.slot;
+    const { index: pos, card } = this._info;
+    if (!card) return;
     const request = { amuletonlyid, cardonlyid: card.OnlyID };
     if (data.equip) this.sendRpcNotice(RuneCmd.REQ_DROP_RUNE, request);
     else this.sendRpcNotice(RuneCmd.REQ_WEAR_RUNE, { ...request, pos });

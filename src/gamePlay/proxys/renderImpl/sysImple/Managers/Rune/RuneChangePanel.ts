@@ -9,11 +9,11 @@ import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { fuwen1UI } from '#src/gamePlay/ui/Rune/fuwen1UI';
 import { SysRef } from '../../SysRef';
 import type { Card } from '../card/cardBase/Card';
-import { ManagerBase } from '../ManagerBase';
 import { IntroPanel } from '../messageBox/IntroPanel';
 import { Price } from '../price/Price';
 import { showPrice } from '../price/showPrice';
 import { EventSoundRes } from '../sound/EventSoundRes';
+import { TipsBase } from '../tips/TipsBase';
 import type { RuneAttrInfo } from './RuneAttrTpl';
 import { RuneCmd } from './RuneCmd';
 import { isComplete, powerOf, type RuneItem } from './shared/Rune';
@@ -26,9 +26,7 @@ const middleX = 340;
 const leftX = 220;
 
 /** Rolls new lines and skills for a rune, which the player keeps or not. */
-export class RuneChangePanel extends ManagerBase<fuwen1UI> {
-  private item: RuneItem | null = null;
-
+export class RuneChangePanel extends TipsBase<RuneItem, fuwen1UI> {
   /** Who wears the rune. */
   private card: Card | null = null;
 
@@ -38,14 +36,11 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
 
   override initManager(): void {
     this.hear(RuneCmd.RET_CHANGE, this.takeResult);
-    // The answer to a re-roll may be lost: the next opening shows what has come of it.
-    this.onCall('playInterrupted', () => this.closeMe());
   }
 
   showMe(item: RuneItem, card: Card | null = null): void {
-    this.item = item;
     this.card = card;
-    this.openMe();
+    this.open(item);
   }
 
   override initPanel(): void {
@@ -59,20 +54,12 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     });
   }
 
-  override beforeOpen(): boolean {
-    return this.item !== null;
-  }
-
-  override afterOpen(): void {
-    this.renderPanel();
-  }
-
   // ---- what is shown ----
 
-  private renderPanel(): void {
+  override renderInfo(): void {
     const { boxItem, btnSave, btnRoll } = this.view;
-    const { tmpattrs, tmpskills } = this.item!;
-    boxItem.dataSource = this.item;
+    const { tmpattrs, tmpskills } = this._info;
+    boxItem.dataSource = this._info;
     btnSave.visible = tmpattrs.length > 0 || tmpskills.length > 0;
     btnRoll.x = btnSave.visible ? leftX : middleX;
     this.showLines();
@@ -82,7 +69,7 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
 
   private showLines(): void {
     const { listAttr1, listSkill1, listAttr2, listSkill2, labAttrNil, labSkillNil } = this.view;
-    const { attrs, skills, tmpattrs, tmpskills } = this.item!;
+    const { attrs, skills, tmpattrs, tmpskills } = this._info;
     listAttr1.array = attrs;
     listSkill1.array = skills;
     listAttr2.array = tmpattrs.map((line, index) => ({
@@ -115,7 +102,7 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
   }
 
   private get row(): RuneAttrInfo {
-    return TplTable.getTbl(TplType.FRUIT).getTplInfo(this.item!.dwBaseId)!;
+    return TplTable.getTbl(TplType.FRUIT).getTplInfo(this._info.dwBaseId)!;
   }
 
   private get prices() {
@@ -139,7 +126,7 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
   }
 
   private ask(optype: number): void {
-    const { onlyid: amuletonlyid } = this.item!;
+    const { onlyid: amuletonlyid } = this._info;
     const inbag = SysRef.runeManager.exitBag(amuletonlyid);
     const cardonlyid = inbag ? 0 : (this.card?.OnlyID ?? 0);
     this.sendRpcNotice(RuneCmd.REQ_CHANGE, { optype, inbag, cardonlyid, amuletonlyid });
@@ -149,17 +136,17 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
   private takeResult(result: netData.pbQueryReburnAmuletRet): void {
     const { thecode, optype, target } = result;
     if (thecode !== 0 || !target || !isComplete(target)) return;
-    if (target.onlyid !== this.item?.onlyid) return;
-    this.item = target.data;
+    if (target.onlyid !== this._info?.onlyid) return;
+    this._info = target.data;
     if (!this.isOpen) return;
-    this.renderPanel();
+    this.renderInfo();
     this.celebrate(optype);
   }
 
   /** New lines flash up; better ones, and those that are kept, are a success. */
   private celebrate(optype: number): void {
     const { boxBefore, boxAfter } = this.view;
-    const { attrs, tmpattrs } = this.item!;
+    const { attrs, tmpattrs } = this._info;
     ResGetTools.playSkEffect(optype === RuneCmd.OPER_KEEP ? boxBefore : boxAfter, successEffect);
     if (optype === RuneCmd.OPER_ROLL && powerOf(tmpattrs) <= powerOf(attrs)) return;
     playSound(EventSoundRes.ITEM_GOT);

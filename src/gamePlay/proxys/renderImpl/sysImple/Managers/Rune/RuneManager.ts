@@ -37,8 +37,6 @@ export class RuneManager extends ManagerBase {
     this.onCall(UINotice.MASTER_RUNE_CHANGE, ({ finalValue }) => {
       this._score = finalValue;
     });
-    // The next login brings new records.
-    this.onCall('playInterrupted', this.closeChoice);
     CardTool.bindBounsAttrByID(this.getAttrs, this);
     CardTool.bindBounsAttr(this.getBounsAttr);
   }

@@ -31,7 +31,7 @@ export class RuneTips extends TipsBase<RuneSlot | RuneItem, fuwentipsUI> {
     labSkillType.text = '符文技能';
     this.onClick({
       btnMelt: () => (this.slot ? this.takeOff(this.slot) : this.melt()),
-      btnAct: () => (this.slot ? RuneBagPanel.getMe().showMe(this.slot) : this.reRoll()),
+      btnAct: () => (this.slot ? RuneBagPanel.getMe().open(this.slot) : this.reRoll()),
       btnRoll: () => {
         this.reRoll();
         this.closeMe();

@@ -174,7 +174,7 @@ describe('a hero puts on a rune', () => {
   test('after a look at the skills, which their names explain', async () => {
     bench.notice('3.33', { amulets: [rune(1, lines([], [[8101, 1]]))] });
     const choice = RuneBagPanel.getMe();
-    choice.showMe(slotsOf(cardBagManager.Cards[0]!)[0]);
+    choice.open(slotsOf(cardBagManager.Cards[0]!)[0]);
     await bench.opened(choice);
     const { skill } = choice.view.listBag.cells[0]!.controls;
     bench.tap(skill.cells[0]!.controls.name!);

@@ -168,6 +168,6 @@ export class ChapionQuizPanel extends ManagerBase<chapionship1UI> {
     const { fight, coins: count } = this;
     if (count === 0) SendMsgTools.message('竞猜币不足');
     else if (!this.isTimeForBets) SendMsgTools.message('当前不在竞猜阶段');
-    else if (fight) QuizPanel.getMe().showPanel({ side, count, name: sidesOf(fight)[side]!.name });
+    else if (fight) QuizPanel.getMe().open({ side, count, name: sidesOf(fight)[side]!.name });
   }
 }

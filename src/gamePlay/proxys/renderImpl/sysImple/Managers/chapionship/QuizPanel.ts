@@ -1,7 +1,7 @@
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
 import { chapionship2UI } from '#src/gamePlay/ui/chapionship/chapionship2UI';
 import { SysRef } from '../../SysRef';
-import { ManagerBase } from '../ManagerBase';
+import { TipsBase } from '../tips/TipsBase';
 import { amountAt, payout, steps } from './bets';
 import { ChapionShipCmd } from './ChapionShipCmd';
 
@@ -17,21 +17,11 @@ interface Wish {
 const payoutRate = 100;
 
 /** Asks how much is bet on somebody. */
-export class QuizPanel extends ManagerBase<chapionship2UI> {
-  private wish: Wish = { side: 0, count: 0, name: '' };
+export class QuizPanel extends TipsBase<Wish, chapionship2UI> {
   private amount = 0;
 
   constructor() {
     super(chapionship2UI, 'chapionship.json');
-  }
-
-  showPanel(wish: Wish): void {
-    this.wish = wish;
-    this.openMe();
-  }
-
-  override initManager(): void {
-    this.onCall('playInterrupted', () => this.closeMe());
   }
 
   override initPanel(): void {
@@ -52,8 +42,8 @@ export class QuizPanel extends ManagerBase<chapionship2UI> {
     });
   }
 
-  override afterOpen(): void {
-    const { view, wish } = this;
+  override renderInfo(): void {
+    const { view, _info: wish } = this;
     view.sliPully.value = 0;
     view.labName.text = SysRef.othersManager.getPlatformName(wish.name);
     view.labWealthNum.text = wish.count;
@@ -62,7 +52,7 @@ export class QuizPanel extends ManagerBase<chapionship2UI> {
 
   private choose(): void {
     const { view } = this;
-    this.amount = amountAt(view.sliPully.value, this.wish.count);
+    this.amount = amountAt(view.sliPully.value, this._info.count);
     view.labCnt.text = this.amount;
     view.labGetNum.text = payout(this.amount, constantOf(payoutRate));
   }
@@ -71,7 +61,7 @@ export class QuizPanel extends ManagerBase<chapionship2UI> {
   private confirm(): void {
     const { amount: betnum } = this;
     if (betnum <= 0) return;
-    const body = { betnum, betside: this.wish.side, errcode: 0, curbetcoin: 0 };
+    const body = { betnum, betside: this._info.side, errcode: 0, curbetcoin: 0 };
     this.sendRpcNotice(ChapionShipCmd.MSG_QUIZ, body);
   }
 }

@@ -1,28 +1,24 @@
 import { hecheng3UI } from '#src/gamePlay/ui/combine/hecheng3UI';
 import { BagCmd } from '../bags/BagCmd';
-import { ManagerBase } from '../ManagerBase';
 import { CountChooser } from '../tips/CountChooser';
+import { TipsBase } from '../tips/TipsBase';
+
+interface Choice {
+  /** For how many heroes there are fragments. */
+  most: number;
+  fragmentId: number;
+}
 
 /** Lets the player choose how many heroes to make out of fragments. */
-export class BatchComPanel extends ManagerBase<hecheng3UI> {
+export class BatchComPanel extends TipsBase<Choice, hecheng3UI> {
   private chooser!: CountChooser;
-  private most = 0;
-  private pieceid = 0;
 
   constructor() {
     super(hecheng3UI);
   }
 
-  showPanel(most: number, fragmentId: number): void {
-    this.most = most;
-    this.pieceid = fragmentId;
-    this.openMe();
-  }
-
   override initManager(): void {
     this.hear(BagCmd.RET_FRAG_COMP, this.combined);
-    // The answer may be lost, and the fragments gone.
-    this.onCall('playInterrupted', () => this.closeMe());
   }
 
   override initPanel(): void {
@@ -31,13 +27,14 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
     this.chooser = new CountChooser(this.view);
   }
 
-  override afterOpen(): void {
-    this.chooser.begin(this.most, this.most);
+  override renderInfo(): void {
+    const { most } = this._info;
+    this.chooser.begin(most, most);
   }
 
   private combine(): void {
-    const { pieceid, chooser } = this;
-    this.sendRpcNotice(BagCmd.REQ_FRAG_COMP, { pieceid, count: chooser.count });
+    const { fragmentId: pieceid } = this._info;
+    this.sendRpcNotice(BagCmd.REQ_FRAG_COMP, { pieceid, count: this.chooser.count });
   }
 
   private combined({ thecode }: netData.stQueryUsePieceRet): void {

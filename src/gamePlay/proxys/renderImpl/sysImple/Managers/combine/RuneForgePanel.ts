@@ -52,10 +52,6 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
     this.onCall(UINotice.UPDATE_WEALTH, () => {
       if (this.isOpen) this.showChoice();
     });
-    // The answer to a forging may be lost, and the chosen runes gone.
-    this.onCall('playInterrupted', () => {
-      if (this.isOpen) this.clear();
-    });
     SendMsgTools.addOperMsgHandler(RuneCmd.RET_FORGE_RUNE, (_code, result) => this.forged(result));
     this.bePageOf(SysRef.combineManager, 'tabOper', tab, 'boxRune');
   }
@@ -184,7 +180,8 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
       return;
     }
     const amulets = this.choice.runes.map(({ onlyid }) => onlyid);
-    this.sendRpcNotice(RuneCmd.REQ_FORGE_RUNE, { amulets });
+    // Without an answer the chosen runes may be gone.
+    this.sendRpcNotice(RuneCmd.REQ_FORGE_RUNE, { amulets }, () => this.clear());
   }
 
   /** What went into the fire flies together; the new rune is shown like everything that is got. */

@@ -10,5 +10,5 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
 
 /** Opens the doors to the workshop. */
 export function openCombineDoors(): void {
-  doors.chooseHeroCount = (most, fragmentId) => BatchComPanel.getMe().showPanel(most, fragmentId);
+  doors.chooseHeroCount = (most, fragmentId) => BatchComPanel.getMe().open({ most, fragmentId });
 }

@@ -33,6 +33,11 @@ export class DomainListPanel extends ManagerBase<xunbao5UI> {
     else this.openMe();
   }
 
+  /** It has opened with an answer. */
+  override bringUpToDate(): void {
+    SysRef.domainManager.refreshArea();
+  }
+
   /** The cell that was tapped last. */
   get data(): MapPlace | undefined {
     return this.places.get(this.index);

@@ -73,7 +73,6 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     this.hear(LogicCmd.INFO_GAME_SERVER_ENTERED, this.showAreas);
     this.onCall(UINotice.PLAYER_LEVEL_CHANGE, this.showAreas);
     this.onCall(UINotice.MASTER_DOMAIN_CHANGE, this.checkTip);
-    this.onCall('playInterrupted', this.askAgain);
     SendMsgTools.addOperMsgHandler(DomainCmd.REQ_OPER, this.takeResult);
   }
 
@@ -238,7 +237,9 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   /** Opens the map of an area as soon as its cells are known. */
   openArea(area: number): void {
     this.mapWanted = true;
-    askDomain(DomainOperType.REQ_LIST, area);
+    askDomain(DomainOperType.REQ_LIST, area, 0, () => {
+      this.mapWanted = false;
+    });
   }
 
   /** The same for the area that was chosen last. */
@@ -299,7 +300,9 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
       this.challenge(row.type, row.pos);
     } else {
       this.wanted = row;
-      askDomain(DomainOperType.REQ_INFO, row.type, row.pos);
+      askDomain(DomainOperType.REQ_INFO, row.type, row.pos, () => {
+        this.wanted = null;
+      });
     }
   }
 
@@ -324,14 +327,6 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     askDomain(DomainOperType.REQ_CROSS);
     if (DomainListPanel.getMe().isOpen) this.refreshArea();
   };
-
-  /** Answers were lost with the connection, also that of a challenge. */
-  private askAgain(): void {
-    this.wanted = null;
-    this.mapWanted = false;
-    if (this.isOpen) this.askEarnings();
-    if (DomainListPanel.getMe().isOpen) this.refreshArea();
-  }
 }
 
 function levelRow(level: number): DomainInfo | null {

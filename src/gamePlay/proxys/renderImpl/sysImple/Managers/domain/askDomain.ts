@@ -5,7 +5,13 @@ import { DomainCmd } from './DomainCmd';
 export const ownArea = 1;
 
 /** Asks the server something about the territories; `opttype` is a `DomainOperType`. */
-export function askDomain(opttype: number, areatype = 0, cellindex = 0): void {
+export function askDomain(
+  opttype: number,
+  areatype = 0,
+  cellindex = 0,
+  unanswered?: () => void,
+): void {
   const nothing = { param1: 0, authinfo: null, formationInfo: null, playerInfo: null };
-  SysRef.sendRpcNotice(DomainCmd.REQ_OPER, { ...nothing, opttype, areatype, cellindex });
+  const body = { ...nothing, opttype, areatype, cellindex };
+  SysRef.sendRpcNotice(DomainCmd.REQ_OPER, body, unanswered);
 }

@@ -30,7 +30,6 @@ export class JewelIntenManager extends TipsBase<ItemRecord, yibaoUI> {
       SendMsgTools.msgByOper(JewelCmd.RET_RESOLVE, thecode),
     );
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.showAnew);
-    this.onCall('playInterrupted', () => this.closeMe());
   }
 
   override initPanel(): void {

@@ -42,8 +42,6 @@ export class JewelTip extends TipsBase<ItemRecord, yibaotipsUI> {
 
   override initManager(): void {
     this.hear(JewelCmd.RET_INTENS, this.showAnew);
-    // The next login brings new records, perhaps of a level whose message was lost.
-    this.onCall('playInterrupted', () => this.closeMe());
   }
 
   override initPanel(): void {

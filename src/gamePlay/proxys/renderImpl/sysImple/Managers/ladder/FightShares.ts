@@ -1,6 +1,5 @@
-import { looseEquals, timer } from '#engine';
+import { looseEquals } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
-import { patience } from '#src/game/bry/netconnection/business/patience';
 import { HTMLColor } from '#src/game/bry/render/sysTools/utils/HTMLColor';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { RTTool } from '#src/game/bry/render/sysTools/utils/RTTool';
@@ -46,9 +45,9 @@ export class FightShares {
       onlyid: data?.dwOnlyId ?? 0,
       sharetype: channels.indexOf(type),
     };
-    if (!SysRef.sendRpcNotice(LadderCmd.REQ_SHARE, request)) return;
-    this.waiting.set(`${info.recordid} ${type} ${data?.dwOnlyId}`, row);
-    timer.once(patience, this, this.forget);
+    const key = `${info.recordid} ${type} ${data?.dwOnlyId}`;
+    const goes = SysRef.sendRpcNotice(LadderCmd.REQ_SHARE, request, () => this.waiting.delete(key));
+    if (goes) this.waiting.set(key, row);
   }
 
   takeAnswer({ thecode }: netData.pbTiantiShareRecRet): void {
@@ -56,11 +55,6 @@ export class FightShares {
     this.waiting.delete(key);
     SendMsgTools.msgByOper(LadderCmd.RET_SHARE, thecode);
     if (thecode === 0 && row?.data) this.sendPrivate(row);
-  }
-
-  /** The answers were lost, with the connection or alone. */
-  forget(): void {
-    this.waiting.clear();
   }
 
   /** The sender reads his own line too. */

@@ -37,7 +37,6 @@ import { LadderRwdPanel } from './LadderRwdPanel';
 import { LadderRwdTpl } from './LadderRwdTpl';
 import { LadderTitleTpl } from './LadderTitleTpl';
 import { NoticeType } from './NoticeType';
-import { RivalPartnerPanel } from './RivalPartnerPanel';
 import { type Rival, rivalsOf } from './rivals';
 import { findRobot } from './robots';
 
@@ -94,7 +93,6 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
     this.hear(LadderCmd.MSG_HEROES, ({ heros }) => this.takeHeroes(heros));
     this.hear(LogicCmd.DAY_PASSED, this.checkTip);
     this.onCall(UINotice.MASTER_LADDERSCORE_CHANGE, this.showCounts);
-    this.onCall('playInterrupted', this.endWaiting);
   }
 
   // ---- the screen ----
@@ -231,13 +229,6 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
       targetbotid ? withRobot(fightresult, targetbotid) : fightresult,
       () => LadderRetPanel.getMe().showPanel(result),
     );
-  }
-
-  /** The answers were lost with the connection, also that of a fight for the rival who was shown. */
-  private endWaiting(): void {
-    this.shares.forget();
-    RivalPartnerPanel.getMe().closeMe();
-    if (this.isOpen) askLadder(NoticeType.REQ_UI);
   }
 
   // ---- reports and heroes ----

@@ -51,6 +51,6 @@ export class RivalInfoBox extends Cell<Rival, Controls> {
   }
 
   private lookAt(): void {
-    if (this.dataSource) RivalPartnerPanel.getMe().showPanel(this.dataSource);
+    if (this.dataSource) RivalPartnerPanel.getMe().open(this.dataSource);
   }
 }

@@ -1,21 +1,14 @@
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { PK4UI } from '#src/gamePlay/ui/arena/PK4UI';
 import { SysRef } from '../../SysRef';
-import { ManagerBase } from '../ManagerBase';
+import { TipsBase } from '../tips/TipsBase';
 import type { Rival } from './rivals';
 import { showBorder } from './robots';
 
 /** A rival of the ladder with his line-up, to be challenged. */
-export class RivalPartnerPanel extends ManagerBase<PK4UI> {
-  private rival!: Rival;
-
+export class RivalPartnerPanel extends TipsBase<Rival, PK4UI> {
   constructor() {
     super(PK4UI, 'pk.json', false);
-  }
-
-  showPanel(rival: Rival): void {
-    this.rival = rival;
-    this.openMe();
   }
 
   override initPanel(): void {
@@ -26,12 +19,12 @@ export class RivalPartnerPanel extends ManagerBase<PK4UI> {
     view.btnCha.label = '挑 战';
     view.btnCha.pos(view.width / 2, 664);
     this.onClick({
-      btnCha: () => SysRef.ladderManager.challenge(this.rival),
+      btnCha: () => SysRef.ladderManager.challenge(this._info),
     });
   }
 
-  override afterOpen(): void {
-    const { view, rival } = this;
+  override renderInfo(): void {
+    const { view, _info: rival } = this;
     const { entry, robot, name } = rival;
     view.imgHead.resID = rival.head;
     showBorder(view.imgBorder, entry.headframeid, robot);

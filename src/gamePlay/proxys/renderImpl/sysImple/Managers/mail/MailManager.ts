@@ -43,9 +43,6 @@ export class MailManager extends ManagerBase<youjianUI> {
     this.hear(MailCmd.RET_MAIL_INFO, this.takeLetter);
     this.hear(MailCmd.MSG_NEW_MAIL, this.newMail);
     SendMsgTools.addOperMsgHandler(MailCmd.RESULT, (_code, result) => this.handleResult(result));
-    this.onCall('playInterrupted', () => {
-      this._isAllDel = false;
-    });
   }
 
   override initPanel(): void {
@@ -151,7 +148,10 @@ export class MailManager extends ManagerBase<youjianUI> {
       SendMsgTools.message('还有附件未领取,不可删除');
       return;
     }
-    if (this.sendRpcNotice(MailCmd.DEL_READ_MAIL, {})) this._isAllDel = true;
+    const forget = () => {
+      this._isAllDel = false;
+    };
+    if (this.sendRpcNotice(MailCmd.DEL_READ_MAIL, {}, forget)) this._isAllDel = true;
   }
 
   // ---- the count on the main screen ----

@@ -125,7 +125,7 @@ test.each([
   bench.tap(letter.view.btnGet);
   fail();
   bench.tap(letter.view.btnGet);
-  expect(bench.sent.map(({ code }) => code)).toEqual(['8.5', '8.5']);
+  expect(bench.sent.filter(({ code }) => code === '8.5')).toHaveLength(2);
 });
 
 test('the items of a letter are shown from the first one on', async () => {

@@ -1,5 +1,4 @@
-import { beforeDraw, timer } from '#engine';
-import { patience } from '#src/game/bry/netconnection/business/patience';
+import { beforeDraw } from '#engine';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { yingxiongshendianzi2UI } from '#src/gamePlay/ui/palace/yingxiongshendianzi2UI';
@@ -46,7 +45,6 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
     this.onCall(CardCmd.BAG_REFRESH, this.refreshSoon);
     this.onCall(CardCmd.CARD_REFRESH, this.refreshSoon);
     this.onCall(CardCmd.FORMAT_REFRESH, this.refreshSoon);
-    this.onCall('playInterrupted', this.showGot);
     SendMsgTools.addOperMsgHandler(CardCmd.REQ_BACK, this.handlerRet);
     this.bePageOf(SysRef.cardPalaceMan, 'tabCardOper', 1, 'boxContent');
   }
@@ -174,23 +172,22 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
   private send(): void {
     if (this.asked.length > 0) return;
     const { chosen } = this;
-    for (const { OnlyID } of chosen) this.sendRpcNotice(CardCmd.REQ_BACK, { cardonlyid: OnlyID });
+    for (const { OnlyID } of chosen) {
+      this.sendRpcNotice(CardCmd.REQ_BACK, { cardonlyid: OnlyID }, () => this.answered(false));
+    }
     this.asked = chosen.map(({ Star }) => Star);
-    timer.once(patience, this, this.showGot);
     this.undo();
   }
 
   /** The answers come in the order of the requests. */
-  private readonly handlerRet: OperHandler = (_code, result) => {
-    const star = this.asked.shift();
-    if (star !== undefined && result === given) this.taken.push(star);
-    if (this.asked.length === 0) this.showGot();
-  };
+  private readonly handlerRet: OperHandler = (_code, result) => this.answered(result === given);
 
-  /** What was still on its way is not counted when the connection is lost, or an answer. */
-  private showGot(): void {
+  /** What gets no answer is not counted. */
+  private answered(isTaken: boolean): void {
+    const star = this.asked.shift();
+    if (star !== undefined && isTaken) this.taken.push(star);
+    if (this.asked.length > 0) return;
     const items = backItems(this.taken);
-    this.asked = [];
     this.taken = [];
     if (items.length > 0) ItemGetPanel.getMe().showPanel(items);
   }

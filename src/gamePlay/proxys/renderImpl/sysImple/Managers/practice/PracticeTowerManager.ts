@@ -1,6 +1,4 @@
-import { timer } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
-import { patience } from '#src/game/bry/netconnection/business/patience';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { constantOf } from '#src/game/resource/pattern/resource/templates/constantOf';
@@ -75,7 +73,6 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     this.hear(LogicCmd.DAY_PASSED, this.beginDay);
     this.onNotice(LoginNotice.BASE_LOADING_OK, this.readLimits);
     this.onCall(UINotice.VIP_LEV_CHANGE, this.readLimits);
-    this.onCall('playInterrupted', this.leaveField);
     SendMsgTools.addOperMsgHandler(PracticeTowerCmd.RET_CHA, this.fightBegins);
     openPracticeDoors(this);
   }
@@ -96,9 +93,8 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   reqChaNextStage(): void {
     const { topfloor } = this.myInfo;
     if (topfloor >= this.floors) return;
-    this.ask(PracticeType.PRACTICE_CHA_REQ, topfloor + 1);
+    this.ask(PracticeType.PRACTICE_CHA_REQ, topfloor + 1, () => this.leaveField());
     this.awaitsNext = true;
-    timer.once(patience, this, this.leaveField);
   }
 
   getSelfVideo(floor: number): { fightid: netData.Id; round: number } | undefined {
@@ -106,8 +102,8 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   }
 
   /** Asks for one of `PracticeType`, about a floor or a target. */
-  ask(querytype: number, parm1 = 0): void {
-    this.sendRpcNotice(PracticeTowerCmd.REQ_INFO, { querytype, parm1 });
+  ask(querytype: number, parm1 = 0, unanswered?: () => void): void {
+    this.sendRpcNotice(PracticeTowerCmd.REQ_INFO, { querytype, parm1 }, unanswered);
   }
 
   /** Offers another attempt; what `then` asks for follows the purchase. */

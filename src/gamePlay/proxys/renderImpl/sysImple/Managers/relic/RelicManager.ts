@@ -77,9 +77,6 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     this.hear(RelicCmd.RET_EMBLEM_UP, this.takeEmblem);
     this.hear(RelicCmd.RET_REDO, this.takeRecast);
     this.onCall(DailyTaskCmd.UPDATE_ACH_INFO, this.refresh);
-    this.onCall('playInterrupted', () => {
-      SysRef.relicLevManager.autoUp = false;
-    });
   }
 
   // ---- what others ask ----
@@ -128,7 +125,9 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   /** Asks for a step of the relic on the screen; false when that has to wait. */
   reqGrow(gradetype: number, parm1 = 0): boolean {
     const request = { index: this.CurrRelic.index, gradetype, parm1 };
-    return this.sendRpcNotice(RelicCmd.REQ_UP_OPER, request);
+    return this.sendRpcNotice(RelicCmd.REQ_UP_OPER, request, () => {
+      SysRef.relicLevManager.autoUp = false;
+    });
   }
 
   // ---- what the server tells ----

@@ -63,9 +63,6 @@ export class ShopManager extends ManagerBase<shopUI> {
     this.hear(ShopCmd.MSG_SHOP_LOG, this.takeBought);
     this.onNotice(ClanCmd.CLAN_UPDATED, this.showOwned);
     this.onCall(UINotice.VIP_LEV_CHANGE, this.refresh);
-    this.onCall('playInterrupted', () => {
-      this.asked = [];
-    });
     SendMsgTools.addOperMsgHandler(ShopCmd.RET_BUY_ITEM, this.takePurchase);
     SendMsgTools.addOperMsgHandler(ShopCmd.REQ_RESET, this.takeReset);
     RandShopManager.getMe().setMasterManager(this);
@@ -81,7 +78,8 @@ export class ShopManager extends ManagerBase<shopUI> {
 
   reqBuy(goods: ShopGoods, count: number): void {
     const order = { dwGoodsID: goods.id, nCount: count };
-    if (this.sendRpcNotice(ShopCmd.REQ_BUY_ITEM, order)) this.asked.push(goods);
+    const forget = () => this.asked.splice(this.asked.indexOf(goods), 1);
+    if (this.sendRpcNotice(ShopCmd.REQ_BUY_ITEM, order, forget)) this.asked.push(goods);
   }
 
   private takeBought({ info }: netData.stShoppingHistoryInfo): void {

@@ -1,4 +1,5 @@
 import type { Sprite, View } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { ManagerBase } from '../ManagerBase';
 
 const ground = 'backGround';
@@ -30,6 +31,12 @@ export abstract class TipsBase<R = unknown, V extends View = View> extends Manag
     this._info = info;
     this._attachObj = attachObj;
     this.openMe();
+  }
+
+  /** What it names may be gone. The result of a battle stays, and so does what the server tells anew. */
+  override bringUpToDate(): void {
+    super.bringUpToDate();
+    if (!this.hasQuestions && !UIStage.getInstance().isResult(this)) this.closeMe();
   }
 
   override afterOpen(): void {

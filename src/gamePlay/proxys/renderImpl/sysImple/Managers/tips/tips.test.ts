@@ -230,15 +230,11 @@ test.each([
   bench.tap(tip.view.btnComp);
   bench.tap(tip.view.btnComp);
   expect(bench.sent).toEqual([{ code: '3.43', body: { pieceid: 13, count } }]);
-  for (const end of [
-    () => bench.notice('3.44', { thecode: 3 }),
-    () => bench.call('playInterrupted'),
-  ]) {
-    end();
-    bench.tap(tip.view.btnComp);
-  }
-  expect([tip.isOpen, bench.sent.length]).toEqual([true, 3]);
-  tip.closeMe();
+  bench.notice('3.44', { thecode: 3 });
+  bench.tap(tip.view.btnComp);
+  expect([tip.isOpen, bench.sent.length]).toEqual([true, 2]);
+  bench.call('playInterrupted');
+  expect(tip.isOpen, 'what it names may be gone').toBe(false);
 });
 
 test('the ways to an item, or a text when there is none', async () => {

@@ -64,7 +64,10 @@ export class TitleManager extends ManagerBase<changeappearance4UI> {
     this.titles = rows.map((row) => ({ row, act: false, wear: false, time: -1 }));
   }
 
+  /** The login tells of all that the player has; one may have ended while the line was lost. */
   private takeTitles({ _Infos }: netData.stUpdatePlayerTitleInfos): void {
+    const isWhole = _Infos.every(({ _uType }) => _uType === TitleType.INIT);
+    if (isWhole) for (const title of this.titles) title.act = false;
     for (const { _uType, _ptInfo } of _Infos) {
       const { nPlayerTitleID: id = 0, nPlayerTitleTime: time = -1 } = _ptInfo ?? {};
       const act = _uType !== TitleType.DEL && _uType !== TitleType.NUL;

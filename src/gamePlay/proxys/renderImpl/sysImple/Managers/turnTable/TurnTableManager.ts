@@ -1,6 +1,4 @@
-import { numbered, timer } from '#engine';
-import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
-import { patience } from '#src/game/bry/netconnection/business/patience';
+import { numbered } from '#engine';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
@@ -85,7 +83,6 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
       for (const { zhuanpantype, logs } of alllogs) this.logs.set(zhuanpantype, logs);
       if (this.isOpen && !this.draw) this.renderLogs();
     });
-    this.onNotice(LogicNotice.LOGIC_SHOW_OFFLINE, this.forgetRequests);
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.levelChanged);
   }
 
@@ -361,10 +358,10 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
   private send(body: Partial<netData.pbQueryZhuanPan> & { querytype: number }): boolean {
     const whole = { zhuanpantype: 0, issingle: false, parm1: 0, ...body };
     const goes =
-      !this.asked.includes(body.querytype) && this.sendRpcNotice(TurnTableCmd.REQ_MSG, whole);
+      !this.asked.includes(body.querytype) &&
+      this.sendRpcNotice(TurnTableCmd.REQ_MSG, whole, () => this.forgetRequests());
     if (!goes) return false;
     this.asked.push(body.querytype);
-    timer.once(patience, this, this.forgetRequests);
     return true;
   }
 }

@@ -85,7 +85,6 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     this.hear(CSArenaCmd.RET_CARDROLL, this.tellTurned);
     this.hear(CSArenaCmd.MSG_TIMES, this.takeCounts);
     this.hear(CSArenaCmd.RET_DAILY_RWD, this.tellBox);
-    this.onCall('playInterrupted', this.askAgain);
   }
 
   // ---- what the other windows read ----
@@ -154,6 +153,10 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
 
   override afterOpen(): void {
     this.show();
+  }
+
+  override bringUpToDate(): void {
+    askRing(CSArenaCmd.TYPE_UI);
   }
 
   override afterClose(): void {
@@ -284,12 +287,6 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     askRing(CSArenaCmd.TYPE_FIGHT, { parm1: rank });
   }
 
-  /** Other opponents may have been told while the connection was lost. */
-  private askAgain(): void {
-    this.freeCardOf = null;
-    if (this.info) askRing(CSArenaCmd.TYPE_UI);
-  }
-
   private handleChlgRet(outcome: Outcome): void {
     const { thecode, resultid, targetbotid, myrank, mypointnew } = outcome;
     if (this.store.wasTaken(resultid)) return;
@@ -325,7 +322,10 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
 
   /** The first card is free; what the others cost is asked before. */
   turnCard({ index, fightid, state }: RollCard): void {
-    const turn = () => askRing(CSArenaCmd.TYPE_PRIZE, { parm1: index, parm2: fightid });
+    const unanswered = () => {
+      this.freeCardOf = null;
+    };
+    const turn = () => askRing(CSArenaCmd.TYPE_PRIZE, { parm1: index, parm2: fightid }, unanswered);
     if (state !== 0) {
       MessageBox.showMsg(`是否花费${this.cardPrice}元宝再翻一张牌`, turn);
     } else if (this.freeCardOf !== fightid) {

@@ -52,6 +52,7 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
     this.hear(KingsRoadCmd.INFO_CHLG_TARGET, this.takeFoe);
     this.hear(KingsRoadCmd.RET_CHLG, this.takeResult);
     this.onCall(CardCmd.FORMAT_REFRESH, this.renderMyInfo);
+    // A search goes on after its answer, and ends with the line.
     this.onCall('playInterrupted', this.endSearch);
     SendMsgTools.addOperMsgHandler(KingsRoadCmd.RET_OPER, this.handleOperRet);
   }
