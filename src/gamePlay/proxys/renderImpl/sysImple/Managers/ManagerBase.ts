@@ -314,7 +314,7 @@ export abstract class ManagerBase<V extends View = View> implements Buildable {
     windows().closeByMe(this.view);
     if (!tabClose) this.checkCloseMaster();
     this.checkCloseSlaves();
-    this.afterClose();
+    stage.pointer.besidesTap(() => this.afterClose());
   }
 
   /** For a closed window that is never opened again: nothing of its view stays behind. */

@@ -112,8 +112,9 @@ test('whoever skips the series sees only its end, and leaves with the free card'
   bench.exchange();
   await bench.until(() => !!openResult());
   expect(CSArenaField.getMe().combating).toBe(false);
-  openResult().closeMe();
-  expect(asked(5)).toMatchObject([{ body: { parm1: 0 } }]);
+  bench.run(300);
+  bench.tap(openResult().view.btnDone);
+  expect([openResult(), asked(5)]).toMatchObject([undefined, [{ body: { parm1: 0 } }]]);
   teams.view.btnSkip.selected = false;
 });
 
