@@ -1,4 +1,4 @@
-import { beforeDraw, create, type ProtoBody } from '#engine';
+import { beforeDraw, create, type ProtoBody, type Sprite } from '#engine';
 import type { Feature } from '#sandbox/Feature';
 import bag from '#sandbox/features/bag';
 import role from '#sandbox/features/role';
@@ -10,6 +10,8 @@ import { LogicLeader } from '#src/game/bry/logic/LogicLeader';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { LogicProxy } from '#src/gamePlay/proxys/logicImpl/LogicProxy';
+import { ItemGetPanel } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemGetPanel';
+import { canBePressed } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/level/canBePressed';
 import { OthersManager } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/Others/OthersManager';
 import type { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import type { BundleContext } from '#src/vemo/framework/BundleContext';
@@ -49,6 +51,7 @@ export class FeatureBench extends ScreenBench {
 
   /** Logs an account in and gives the client all that the server tells it. */
   play(account: string): Guest {
+    this.putGoodsAway();
     this.logIn();
     this.startModel();
     this.notice('baseLoadingOk');
@@ -106,6 +109,19 @@ export class FeatureBench extends ScreenBench {
     }
     // Screens draw once for all that has arrived.
     beforeDraw.run();
+  }
+
+  /** Whoever taps what lies below the window of things that he has got has put that away. */
+  override tap(control: Sprite): void {
+    if (!canBePressed(control)) this.putGoodsAway();
+    super.tap(control);
+  }
+
+  private putGoodsAway(): void {
+    const goods = ItemGetPanel.getMe();
+    if (!goods.isInSight) return;
+    goods.closeMe();
+    this.run(300);
   }
 
   protected override deliver(notice: TotemNotice): void {

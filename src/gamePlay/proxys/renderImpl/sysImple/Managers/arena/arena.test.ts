@@ -127,7 +127,6 @@ test('a box that is opened sends no rival away', () => {
   askArena(QueryType.REQ_BOX_RWD, { parm1: 1 });
   bench.exchange();
   expect(names()).toEqual(before);
-  ItemGetPanel.getMe().closeMe();
 });
 
 test('battles can be skipped after some fights of the season only, and be shown again at any time', () => {

@@ -118,7 +118,7 @@ test('borders are given for what they promise', () => {
   const borders = () => [1, 3].filter((id) => borderSetManager.isActive(id));
   guest.heard = [];
   reached(guest.player, 'towerFloor', 29);
-  addHeroes(guest.player, 110104, 6);
+  addHeroes(guest.player, 110104, 5);
   bench.hearServer();
   expect(borders()).toEqual([]);
   guest.heard = [];

@@ -113,10 +113,6 @@ test('three gems become a better one', async () => {
   bench.exchange();
   expect([held(205101), held(205102)]).toEqual([before - 3, better + 1]);
   expect(view.boxUpSrc.visible).toBe(false);
-  // The new gem is shown like everything that is got.
-  await bench.opened(ItemGetPanel.getMe());
-  ItemGetPanel.getMe().closeMe();
-  bench.run(300);
   bench.tap(view.btnUp);
   expect(bench.sent).toEqual([]);
 });

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import surprisePacks from '#sandbox/features/surprisePacks';
 import { did } from '#sandbox/players/deeds';
 import { sales } from '#sandbox/players/sales';
@@ -8,7 +8,6 @@ import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../SysRef';
 import { BtnID } from '../funEntrance/BtnID';
-import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
@@ -41,9 +40,6 @@ const shown = () => {
 };
 
 /** The server offers packs that end after so many seconds. */
-/** Goods that were bought are shown before. */
-afterEach(() => ItemGetPanel.getMe().closeMe());
-
 function offer(packs: Record<number, number>): void {
   const now = MyLogicData.data.serverNow;
   const infos = Object.entries(packs).map(([id, left]) => {

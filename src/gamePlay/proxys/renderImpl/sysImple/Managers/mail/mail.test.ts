@@ -39,7 +39,7 @@ beforeEach(async () => {
 const titles = () => window.view.listMail.array!.map((one) => one!.szTitle);
 
 async function read(title: string): Promise<void> {
-  window.view.listMail.selectedIndex = titles().indexOf(title);
+  bench.tap(window.view.listMail.cellOf(titles().indexOf(title))!);
   bench.exchange();
   await bench.opened(letter);
 }
@@ -68,7 +68,6 @@ test('items are taken from one letter, which can then be thrown away', async () 
   bench.exchange();
   bench.exchange();
   expect([letter.isOpen, message.mock.lastCall]).toEqual([false, ['附件已领取']]);
-  ItemGetPanel.getMe().closeMe();
   await read('初入江湖');
   expect([letter.view.btnGet.label, letter.view.boxRwd.visible]).toEqual(['删 除', false]);
   bench.tap(letter.view.btnGet);
@@ -103,8 +102,6 @@ test('read letters are thrown away, but not with items in them', async () => {
   bench.tap(letter.view.btnGet);
   bench.exchange();
   bench.exchange();
-  ItemGetPanel.getMe().closeMe();
-  bench.run(300);
   bench.tap(window.view.btnDel);
   bench.exchange();
   bench.exchange();

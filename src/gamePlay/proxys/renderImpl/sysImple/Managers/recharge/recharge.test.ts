@@ -11,7 +11,6 @@ import { SysRef } from '#src/gamePlay/proxys/renderImpl/sysImple/SysRef';
 import { FeatureBench } from '#tests/FeatureBench';
 import { ChoicenessManager } from '../choiceness/ChoicenessManager';
 import { DailyFreePanel } from '../choiceness/DailyFreePanel';
-import { ItemGetPanel } from '../item/ItemGetPanel';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
 import { ReChargeManager } from './ReChargeManager';
@@ -43,23 +42,11 @@ beforeEach(() => {
   guest = bench.play(`li-${accounts++}`);
 });
 
-/** Brings requests and answers on their way, and puts away the window of what was got. */
-function exchange(): void {
-  bench.exchange();
-  putAwayItems();
-}
-
-function putAwayItems(): void {
-  ItemGetPanel.getMe().closeMe();
-  bench.run(300);
-}
-
 /** Pays for goods, and gives the client what that brings. */
 function buy(goods: number): void {
   guest.heard = [];
   sales.sell(guest.player, goods);
   bench.hearServer();
-  putAwayItems();
 }
 
 test('a recharge raises the VIP level, and the bonus of the goods is gone', async () => {
@@ -115,12 +102,12 @@ test('gifts of VIP levels are taken on their pages, until no dot is left', async
   bench.notice('2.24', {});
   bench.run(600);
   bench.tap(btnGet);
-  exchange();
+  bench.exchange();
   expect([btnGet.label, btnGet.disabled, imgTipPrev.visible]).toEqual(['已领取', true, true]);
   expect(RDBinder.tipType(RDType.VIP)).toBe(true);
   bench.tap(btnPrev);
   bench.tap(btnGet);
-  exchange();
+  bench.exchange();
   expect([labVIP.text, btnPrev.visible]).toEqual(['VIP0特权', false]);
   expect(RDBinder.tipType(RDType.VIP)).toBe(false);
   for (let page = 0; page < 12; page++) bench.tapAt(btnNext);
@@ -141,7 +128,7 @@ test('a pack for VIP levels is sold once', async () => {
   const [first, second] = list.cells.map((cell) => cell.childByName('done') as ScaleButton);
   for (const button of [first!, first!, second!]) bench.tap(button);
   expect(bench.sent.map(({ body }) => body)).toEqual([{ index: 1 }, { index: 2 }]);
-  exchange();
+  bench.exchange();
   expect([states()[0], MyLogicData.totalYB()]).toEqual([[true, true], 828]);
   expect([first!.disabled, second!.disabled]).toEqual([true, false]);
 });
@@ -189,7 +176,7 @@ test('the daily reward of the VIP level is taken once', async () => {
   const shown = () => [labVip.text, btnGet.visible, btnGet.disabled, btnPrev.visible];
   expect(shown()).toEqual(['VIP1', true, false, false]);
   bench.tap(btnGet);
-  exchange();
+  bench.exchange();
   expect(shown()).toEqual(['VIP1', true, true, false]);
   expect(RDBinder.tipType(RDType.CHOICENESS_FREE)).toBe(false);
   bench.tap(btnNext);
@@ -209,7 +196,7 @@ test('privileges count from their purchase on', async () => {
   ]);
   await bench.open(mall);
   bench.tap(mall.view.listItem.cells[0]!.childByName('btnBuy')!);
-  exchange();
+  bench.exchange();
   const end = mall.getTimeByType(0);
   expect(end - MyLogicData.data.serverNow).toBeGreaterThan(7 * 86_400);
   buy(432);

@@ -78,9 +78,6 @@ async function openPage(manager: ManagerBase): Promise<void> {
 /** The server answers, and the player has seen what he got. */
 async function claimed(): Promise<void> {
   bench.exchange();
-  await bench.opened(ItemGetPanel.getMe());
-  ItemGetPanel.getMe().closeMe();
-  bench.run(500);
 }
 
 /** Something happens on the server, and the client hears of it. */

@@ -53,8 +53,6 @@ const happens = (what: () => void) => {
   guest.heard = [];
   what();
   bench.hearServer();
-  ItemGetPanel.getMe().closeMe();
-  bench.run(300);
 };
 
 const draw = (button: 'btnOne' | 'btnTen') => {

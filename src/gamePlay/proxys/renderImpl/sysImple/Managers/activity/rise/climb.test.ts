@@ -45,8 +45,6 @@ const happens = (what: () => void) => {
 const claim = (tap: () => void) => {
   tap();
   bench.exchange();
-  ItemGetPanel.getMe().closeMe();
-  bench.run(300);
 };
 
 test('the last day that has begun is shown; one that has not stays closed', async () => {
