@@ -19,7 +19,7 @@ test('a box is opened; what was in it is shown and in the bag', async () => {
   await client.click('btnUse');
   await client.reads('召集令');
   await client.click('btnConfirm');
-  await client.reads('10/60');
+  await client.reads('10/80');
   expect(client.faults).toEqual([]);
 });
 

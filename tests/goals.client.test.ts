@@ -9,14 +9,14 @@ playInPage(account);
 test('pills that are taken and equipment that is sold count for a goal, whose reward opens a box', async () => {
   await client.click('btnBag');
   await client.shown('listItems');
-  await client.reads('11/60');
+  await client.reads('11/80');
   await client.clickIn('listItems', 61, -324);
   await client.click('btnAdd10');
   await client.reads('20/20');
   await client.click('btnUse');
   await client.reads('角色经验');
   await client.click('btnConfirm');
-  await client.reads('10/60');
+  await client.reads('10/80');
 
   await client.click('item1');
   await client.click('btnSellEquips');
@@ -26,7 +26,7 @@ test('pills that are taken and equipment that is sold count for a goal, whose re
   await client.click('btnSell');
   await client.shown('gongxihuode');
   await client.click('btnConfirm');
-  await client.reads('8/60');
+  await client.reads('8/80');
   await client.click('btnClose');
 
   did(sandbox.player(account), 'earnings', 2);

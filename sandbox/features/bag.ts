@@ -1,8 +1,9 @@
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
-import { bag, bags, type Item, placesOf, takeItem } from '../players/bags';
+import { bag, bags, type Item, mostPlaces, placesOf, takeItem } from '../players/bags';
 import { did } from '../players/deeds';
 import { itemContents } from '../players/itemContents';
+import { rechargeListeners } from '../players/recharges';
 import { giveAndShow, timesOf } from '../players/rewards';
 import { refuse } from '../Refusal';
 import { seconds } from '../seconds';
@@ -22,14 +23,18 @@ function use(player: Player, id: netData.Id, count: number): void {
 
 const isOver = ({ endtime }: Item) => !!endtime && Number(endtime) <= seconds();
 
+function sendPlaces(player: Player): void {
+  const btBagCount = placesOf(player);
+  player.send('3.14', 'stCretPackCellCountS', { btBagType: 1, btBagCount, maxcount: mostPlaces });
+}
+
+// The VIP level may be a higher one now.
+rechargeListeners.push(sendPlaces);
+
 /** The items of the role. */
 export default new Feature()
   .onReady((player) => {
-    player.send('3.14', 'stCretPackCellCountS', {
-      btBagType: 1,
-      btBagCount: placesOf(player),
-      maxcount: 200,
-    });
+    sendPlaces(player);
     player.send('3.3', 'stCretItems', {
       btPosition: bag,
       btOpenCount: placesOf(player),

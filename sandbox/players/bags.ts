@@ -4,6 +4,7 @@ import type { Draft } from '../protocol/Draft';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
 import { firstItems, type Stack } from './firstItems';
+import { vipOf } from './wealth';
 
 /** The place of the bag among a role's containers. */
 export const bag = 3;
@@ -48,8 +49,14 @@ export const bags = new PlayerState<Map<number, Item>>((player) => {
   return new Map(items.map((item) => [item.i64ItemID, item]));
 });
 
-/** How many stacks and single pieces the bag holds. */
-export const placesOf = ({ kind }: Player): number => (kind === 'rich' ? 200 : 60);
+const fewestPlaces = 60;
+export const mostPlaces = 200;
+const vips = rowsOf('mydb_vipconfig_tbl');
+
+/** Places of the bag: VIP levels bring more. */
+export function placesOf(player: Player): number {
+  return Math.min(fewestPlaces + Number(vips.get(vipOf(player))!.增加背包格上限), mostPlaces);
+}
 
 /** How many more it takes; none too when it holds more already. */
 export function roomOf(player: Player): number {

@@ -23,6 +23,7 @@ export function privilegesOf(read: Read): (row: gameTables.mydb_vipconfig_tbl) =
       line(Number(row.时长累计经验加成) / 100, '冒险挂机经验和金币提高{}%'),
       line(given(PrivilegeType.QUICK_BATTLE), '快速作战每日可多购买{}次'),
       line(Number(row.点金额外加成) / 100, '点金收益提高{}%'),
+      line(Number(row.增加背包格上限), '背包增加{}格'),
       line(given(PrivilegeType.DAILY_INS), '每种日常副本每日可购买{}次'),
       line(forTower, '秘境之塔每日可购买{}次'),
       line(given(PrivilegeType.DONATE), '家族每日可捐献{}次'),
