@@ -10,7 +10,6 @@ import { clock } from '#sandbox/time/Clock';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../SysRef';
-import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ManagerBase } from '../ManagerBase';
 import { GameAction } from '../Others/GameAction';
 import { RDBinder } from '../Others/RDBinder';

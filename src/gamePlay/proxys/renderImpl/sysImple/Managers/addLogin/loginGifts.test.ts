@@ -11,7 +11,6 @@ import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../SysRef';
-import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';

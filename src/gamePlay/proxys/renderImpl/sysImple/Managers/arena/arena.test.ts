@@ -13,7 +13,6 @@ import { doors } from '../../doors';
 import { SysRef } from '../../SysRef';
 import { CardFormatManager } from '../card/format/CardFormatManager';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
-import { ItemGetPanel } from '../item/ItemGetPanel';
 import { RankManager } from '../rank/RankManager';
 import { RankType } from '../rank/RankType';
 import { VideoManager } from '../video/VideoManager';

@@ -6,7 +6,6 @@ import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import { CardTool } from '../card/cardBase/CardTool';
 import { currentHero } from '../card/cardBase/currentHero';
-import { ItemGetPanel } from '../item/ItemGetPanel';
 import { TipsWrapper } from '../tips/TipsWrapper';
 import { GemBagDerive, gemsFor } from './GemBagDerive';
 import { GemMeltPanel } from './GemMeltPanel';

@@ -11,7 +11,6 @@ import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../SysRef';
 import { ActEntranManager } from '../funEntrance/ActEntranManager';
-import { ItemGetPanel } from '../item/ItemGetPanel';
 import { MessageBox } from '../messageBox/MessageBox';
 import { letterText } from './letterText';
 import { MailManager } from './MailManager';

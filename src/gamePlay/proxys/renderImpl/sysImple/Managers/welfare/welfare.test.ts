@@ -19,7 +19,6 @@ import { ActivationCodeManager } from '../activity/ActivationCodeManager';
 import { ActivityManager } from '../activity/ActivityManager';
 import { OperTipTpl } from '../chat/OperTipTpl';
 import { FuncOpenManager } from '../funcOpen/FuncOpenManager';
-import { ItemGetPanel } from '../item/ItemGetPanel';
 import { ManagerBase } from '../ManagerBase';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';

@@ -14,7 +14,6 @@ import { doors } from '../../../doors';
 import { SysRef } from '../../../SysRef';
 import { CardTpl } from '../../card/tpl/CardTpl';
 import { FuncOpenManager } from '../../funcOpen/FuncOpenManager';
-import { ItemGetPanel } from '../../item/ItemGetPanel';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
 import { ReChargeTpl } from '../../recharge/ReChargeTpl';

@@ -6,7 +6,6 @@ import { clock } from '#sandbox/time/Clock';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../../SysRef';
-import { ItemGetPanel } from '../../item/ItemGetPanel';
 import { GameAction } from '../../Others/GameAction';
 import { RDBinder } from '../../Others/RDBinder';
 import { RDType } from '../../Others/RDType';
