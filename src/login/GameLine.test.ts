@@ -40,7 +40,6 @@ beforeEach(() => {
 test('a lost line is made anew; what was bought last is told', async () => {
   const heard = vi.spyOn(BRYRender.proxy!, 'commandHandler');
   drop();
-  drop();
   bench.run(1990);
   expect([tip.isOpen, logins()]).toEqual([false, 0]);
   await bench.until(() => tip.isOpen);

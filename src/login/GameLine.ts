@@ -25,37 +25,23 @@ const tries = 3;
  * - **entering**: the servers let him in.
  * - **creating**: he has no role there, sees the story and makes one.
  * - **playing**, from when the game server is ready.
- * - **lost**: the line of the game has ended. In a moment the client tries to come back.
- * - **returning**: it logs in again by itself, and plays on. What fails is lost again, at most three times.
+ * - **returning**: the line was lost. The client logs in again by itself, and plays on. It tries three times.
  * - **over**: a server has refused, or somebody plays elsewhere, or there is no line. The player reads why, and
  *   begins anew.
  */
 type State =
-  | 'starting'
-  | 'choosing'
-  | 'loading'
-  | 'entering'
-  | 'creating'
-  | 'playing'
-  | 'lost'
-  | 'returning'
-  | 'over';
+  'starting' | 'choosing' | 'loading' | 'entering' | 'creating' | 'playing' | 'returning' | 'over';
 
 /** The player's line to the game: where he is on his way, and what becomes of him when it is lost. */
 export class GameLine {
-  private _state: State = 'starting';
+  state: State = 'starting';
 
   /** How often the client has failed to come back since the last game. */
   private failures = 0;
 
-  get state(): State {
-    return this._state;
-  }
-
   /** Whatever was waited for until now is over. */
   go(state: State): void {
-    if (isAway(this.state) && !isAway(state)) ReconnectTip.getMe().closeMe();
-    this._state = state;
+    this.state = state;
     timer.clearAll(this);
     if (state === 'playing') return;
     BRYRender.loginOK = false;
@@ -86,6 +72,7 @@ export class GameLine {
     const isBack = this.state === 'returning';
     this.go('playing');
     this.failures = 0;
+    ReconnectTip.getMe().closeMe();
     ReconnectTip.getMe().prepare();
     // Sent once more it might be paid twice.
     if (isBack && net.hasLostDeeds) tell('刚才的操作没有得到回应，请查看后再试');
@@ -101,32 +88,28 @@ export class GameLine {
         this.fail('已与服务器断开连接，将重新进入游戏');
         break;
       case 'playing':
-        this.comeBackLater();
+        this.returnLater();
         renderCommand('playInterrupted');
         break;
       case 'returning':
         this.failures++;
-        if (this.failures < tries) this.comeBackLater();
+        if (this.failures < tries) this.returnLater();
         else this.fail('您的网络不稳定，是否重新刷新游戏？');
         break;
     }
   }
 
-  private comeBackLater(): void {
-    this.go('lost');
-    timer.once(tryDelay, this, this.comeBack);
+  private returnLater(): void {
+    this.go('returning');
+    timer.once(tryDelay, this, this.reconnect);
   }
 
   /** Without a network there is nothing to try. */
-  private comeBack(): void {
+  private reconnect(): void {
     const tip = ReconnectTip.getMe();
     if (!tip.isOpen) tip.openMe();
-    if (page.isOffline) {
-      timer.once(tryDelay, this, this.comeBack);
-      return;
-    }
-    this.go('returning');
-    BRYRender._this.send(LoginNotice.DC_LOGIN);
+    if (page.isOffline) this.returnLater();
+    else BRYRender._this.send(LoginNotice.DC_LOGIN, null, null, 0);
   }
 
   /** The player reads why he cannot go on, and the game begins anew. */
@@ -151,10 +134,6 @@ export class GameLine {
   private end(): void {
     this.go('over');
     BRYRender.net.close();
+    ReconnectTip.getMe().closeMe();
   }
-}
-
-/** Whether the client comes back to a running game. */
-function isAway(state: State): boolean {
-  return state === 'lost' || state === 'returning';
 }

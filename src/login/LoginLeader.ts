@@ -38,14 +38,13 @@ const firstGuide = 1;
 
 const blockEnd = '[yy]年[momo]月[dd]日 [hh]点[mm]分[ss]';
 
-type Actions = Readonly<Record<string, (body: never) => void>>;
-
 /** Logs the player in: from the publisher's token over the login server to the game server. */
 export class LoginLeader extends Leader {
   readonly line = new GameLine();
 
-  /** What is done on each notice that belongs to the way into the game. After its end they come too late. */
-  private readonly steps: Actions = {
+  /** What is done on each notice. */
+  private readonly steps: Readonly<Record<string, (body: never) => void>> = {
+    [LoginNotice.RESETLOGIN]: this.takeToken,
     [LoginNotice.DC_LOGIN]: this.tokenLogin,
     [LoginCmd.RET_PRE_LOGIN]: this.sendAccount,
     [LoginCmd.RET_LOGIN]: this.takeRoles,
@@ -59,11 +58,6 @@ export class LoginLeader extends Leader {
     [LoginCmd.TIP_ACCOUNT_FREEZE]: this.tellBlock,
     [LoginCmd.INFO_LOGIN_ELSEWHERE]: () => this.line.takenOver(),
     [LogicNotice.LOGIC_SHOW_OFFLINE]: this.connectionLost,
-  };
-
-  /** The same for those that always count. */
-  private readonly news: Actions = {
-    [LoginNotice.RESETLOGIN]: this.takeToken,
     [LoginNotice.PRE_LOADING_OK]: this.endPreloading,
     [LoginNotice.FEATURES_READY]: this.endLoading,
   };
@@ -86,16 +80,16 @@ export class LoginLeader extends Leader {
   }
 
   override getLeaderNoticeList(): readonly string[] {
-    return Object.keys({ ...this.steps, ...this.news });
+    return Object.keys(this.steps);
   }
 
   override execute(notice: TotemNotice): void {
     const name = notice.getName();
     const body = notice.getBody() as { nErrorCode?: number } | null;
     this.debugInfo(body ? `${name} errorcode:${body.nErrorCode}` : name);
-    const isOver = this.line.state === 'over';
-    const action = this.news[name] ?? (isOver ? null : this.steps[name]);
-    action?.call(this, body as never);
+    // What a server has said before the end, and still waits here, comes too late.
+    if (this.line.state === 'over' && /^\d/.test(name)) return;
+    this.steps[name]!.call(this, body as never);
   }
 
   debugInfo(line: string): void {
@@ -118,12 +112,9 @@ export class LoginLeader extends Leader {
     this.token = token;
     token.btNeedPreLogin = true;
     this.startMusic();
-    if (state === 'starting') {
-      this.send(DisplayMasterNotice.CHANGE_STATE, GameStageState.PRELOADING);
-      return;
-    }
-    this.line.go('choosing');
-    this.serverChoice.start();
+    if (state === 'loading') this.line.go('choosing');
+    if (state !== 'starting') this.serverChoice.start();
+    else this.send(DisplayMasterNotice.CHANGE_STATE, GameStageState.PRELOADING);
   }
 
   /** Browsers take their time to make the first sound; the screen of the login does not wait for it. */
@@ -140,12 +131,9 @@ export class LoginLeader extends Leader {
       port: server.loginPort,
       zoneidphp: LoginInfo.sid,
     });
-    if (this.loaded) {
-      this.enter();
-      return;
-    }
     this.line.go('loading');
-    this.send(DisplayMasterNotice.CHANGE_STATE, GameStageState.PRELOADING);
+    if (this.loaded) this.enter();
+    else this.send(DisplayMasterNotice.CHANGE_STATE, GameStageState.PRELOADING);
   }
 
   private enter(): void {
@@ -175,10 +163,8 @@ export class LoginLeader extends Leader {
     }
     this.line.expectAnswer();
     this.serverChoice.succeed();
-    Object.assign(this.avatarAssign.avatarLoginVO, {
-      loginsvr_id_type: dwAimSvrID,
-      tokencheck: undefined,
-    });
+    const { avatarLoginVO } = this.avatarAssign;
+    Object.assign(avatarLoginVO, { loginsvr_id_type: dwAimSvrID, tokencheck: undefined });
     if (arRoles.length > 0) this.avatarAssign.setCanSelectAvatarList(arRoles);
     this.send(DisplayMasterNotice.CHANGE_STATE, GameStageState.NORMAL);
     this.report(HttpTestValue.EVENT_LOGIN_SUC);
