@@ -3,9 +3,13 @@ import { readRows } from '#tools/tables/readRows';
 import type { Fighter } from './battle/Fighter';
 import { hero } from './battle/fighters';
 import { makeRecord } from './battle/makeRecord';
+import { bags } from './players/bags';
+import { itemContents } from './players/itemContents';
+import { give } from './players/rewards';
 import { sales } from './players/sales';
 import { startSandbox } from './startSandbox';
 import { rowsOf } from './tables';
+import { Guest } from './testing/Guest';
 
 const sandbox = await startSandbox({ client: false });
 afterAll(() => sandbox.close());
@@ -46,6 +50,18 @@ test.each([
     return !best[whom]((one) => isFelt(Number(id), Number(level), one));
   });
   expect(vain.map((row) => `${row.技能名称} ${row.技能等级}`)).toEqual([]);
+});
+
+test('whatever works when it is used brings something, from the beginning', () => {
+  const guest = new Guest(sandbox, 'new');
+  const vain = Object.keys(itemContents).filter((id) => {
+    give(guest.player, `${id}_1`);
+    const item = [...bags.of(guest.player).values()].find((one) => one.dwBaseID === Number(id))!;
+    guest.ask('2.21', 'stCretGetUseItem', { i64id: item.i64ItemID });
+    const got = guest.heard.find(([code]) => code === '28.43')?.[1] as netData.stGetNewItemsRet;
+    return !got?.infos.some(({ itemcount }) => Number(itemcount) > 0);
+  });
+  expect(vain).toEqual([]);
 });
 
 test('all that is sold for money is handed out by a feature', () => {
