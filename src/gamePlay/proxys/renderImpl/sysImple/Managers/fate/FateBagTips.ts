@@ -13,7 +13,7 @@ export class FateBagTips extends ManagerBase<yunshitips3UI> {
 
   override initPanel(): void {
     this.place({ free: true });
-    this.onClick({ btnWear: () => openDoor('openHero', SysRef.fateManager.wearer!) });
+    this.onClick({ btnWear: this.showWearer });
     RDBinder.bindRD(this.view.imgTipWear, RDType.FATE_TAB);
   }
 
@@ -28,5 +28,10 @@ export class FateBagTips extends ManagerBase<yunshitips3UI> {
     labSize.text = `${list.length}/${maxsize}`;
     imgNil.visible = list.length === 0;
     btnWear.visible = SysRef.fateManager.wearer !== undefined;
+  }
+
+  private showWearer(): void {
+    const { wearer } = SysRef.fateManager;
+    if (wearer) openDoor('openHero', wearer);
   }
 }
