@@ -211,9 +211,9 @@ test('only a settlement that was lost, alone or with the connection, is asked fo
   await bench.fight(stageField, showRecord());
   stageField.checkFinishChlg();
   bench.call('playInterrupted');
-  bench.run(10_100);
+  bench.run(5000);
   expect(settled()).toEqual([2, 2, 2]);
-  bench.run(10_100);
+  bench.run(5000);
   expect(settled()).toEqual([]);
 });
 

@@ -177,7 +177,6 @@ export class CombatChlgManager extends ManagerBase {
   /** A new connection brings nothing that the player still waits for where he stands, but for an end. */
   private leaveLost(): void {
     const { curField: field, ownBattles } = this;
-    ownBattles.askAgain();
     const waits = field && (field.combating || ownBattles.has(field));
     if (!waits && !UIStage.getInstance().hasResult) field?.leaveEmpty();
   }

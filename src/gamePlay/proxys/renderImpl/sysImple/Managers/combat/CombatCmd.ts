@@ -5,7 +5,8 @@ import { AdventureOptType } from './stage/AdventureOptType';
 /** Message codes of battles and of the adventure. */
 export class CombatCmd {
   static readonly INFO_COMBAT = message('7.11', 'pbFightResult');
-  static readonly REQ_CHLG_RET = request('7.12', 'pbQueryFightResult');
+  /** The arena and the tower answer with messages of their own. */
+  static readonly REQ_CHLG_RET = request('7.12', 'pbQueryFightResult', ['7.13', '16.9', '16.30']);
   static readonly INFO_CHLG_RET = message('7.13', 'pbQueryFightResultRet');
   static readonly REQ_CHLG_OPER = requestOf('7.14', 'pbQueryAdventureOpt', 'opttype', {
     deeds: {

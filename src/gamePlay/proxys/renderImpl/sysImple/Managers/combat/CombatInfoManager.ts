@@ -1,6 +1,5 @@
 import { timer } from '#engine';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
-import { patience } from '#src/game/bry/netconnection/business/patience';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
@@ -106,7 +105,6 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     this.hear(CombatCmd.RET_RWD_PREVIEW, this.takePreview);
     this.onCall(UINotice.VIP_LEV_CHANGE, () => this.adventure.earnings.takeVip());
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.renderStageInfo);
-    this.onCall('playInterrupted', this.stopWaiting);
     SendMsgTools.addOperMsgHandler(CombatCmd.REQ_CHLG_OPER, (_code, result) => {
       if (result !== 0) this.stopWaiting();
     });
@@ -228,8 +226,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   /** Challenges the boss of the stage; some stages ask for a line-up first. */
   reqChlgBoss(): void {
     if (this.asksForLineUp) SysRef.cardFormatManager.openID(CardFormatType.HUNT, null, null, true);
-    else this.reqOper(AdventureOptType.ELITE_FIGHT);
-    timer.once(patience, this, this.stopWaiting);
+    else this.reqOper(AdventureOptType.ELITE_FIGHT, () => this.stopWaiting());
     timer.frameOnce(2, this, this.offerGifts);
   }
 
@@ -287,8 +284,8 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     this.reqOper(ntype);
   }
 
-  private reqOper(opttype: number): void {
-    this.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, { opttype, param: 0 });
+  private reqOper(opttype: number, unanswered?: () => void): void {
+    this.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, { opttype, param: 0 }, unanswered);
   }
 
   private offerGifts(): void {

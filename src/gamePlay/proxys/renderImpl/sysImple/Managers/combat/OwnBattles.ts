@@ -1,5 +1,3 @@
-import { timer } from '#engine';
-import { patience } from '#src/game/bry/netconnection/business/patience';
 import { SysRef } from '../../SysRef';
 import { CombatCmd } from './CombatCmd';
 import type { CombatFieldBase } from './shared/CombatFieldBase';
@@ -34,8 +32,13 @@ export class OwnBattles {
     const hud = SysRef.combatInfoManager;
     battle.request = { fighttype: battle.row.combatType, Giveup: hud?.disContinue ? 1 : 0 };
     if (hud) hud.disContinue = false;
-    SysRef.sendRpcNotice(CombatCmd.REQ_CHLG_RET, battle.request);
-    timer.once(patience, this, this.askAgain);
+    this.ask(battle);
+  }
+
+  /** Asks until there is an answer. */
+  private ask(battle: ShownBattle): void {
+    if (!this.battles.includes(battle) || battle.isDecided) return;
+    SysRef.sendRpcNotice(CombatCmd.REQ_CHLG_RET, battle.request!, () => this.ask(battle));
   }
 
   /**
@@ -67,13 +70,5 @@ export class OwnBattles {
     this.battles = this.battles.filter((one) => one !== battle);
     // The player may have watched another one there since.
     battle.field.last = battle;
-  }
-
-  /** The requests, or the answers to them, were lost. */
-  askAgain(): void {
-    const open = this.battles.filter(({ isDecided }) => !isDecided);
-    const requests = open.flatMap(({ request }) => request ?? []);
-    for (const request of requests) SysRef.sendRpcNotice(CombatCmd.REQ_CHLG_RET, request);
-    if (requests.length > 0) timer.once(patience, this, this.askAgain);
   }
 }
