@@ -1,6 +1,7 @@
 import { timer } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { type OperHandler, SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { StrTools } from '#src/game/bry/render/sysTools/utils/StrTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -320,7 +321,10 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   private takeOffer(offer: netData.stEndlessfightBuffList): void {
     this.stopWaiting();
     SysRef.advFmtManager.closeFor(AdvFmtType.ENDLESS_PRACTICE);
-    if (this.firstEnter || MapSwitchTool.isInAct(MapActType.ENDLESS_PRACTICE)) {
+    const windows = UIStage.getInstance();
+    if (MapSwitchTool.isInAct(MapActType.ENDLESS_PRACTICE)) {
+      windows.anywhere(() => BuffPanel.getMe().showPanel(offer));
+    } else if (this.firstEnter && !windows.hasGoneOn) {
       BuffPanel.getMe().showPanel(offer);
     } else {
       SysRef.funEntranceManager.tipEndless(true, offer);

@@ -72,10 +72,10 @@ export class TitleManager extends ManagerBase<changeappearance4UI> {
       const { nPlayerTitleID: id = 0, nPlayerTitleTime: time = -1 } = _ptInfo ?? {};
       const act = _uType !== TitleType.DEL && _uType !== TitleType.NUL;
       if (_uType === TitleType.ADD) this.fresh.add(id);
-      if (_uType === TitleType.DEL) this.fresh.delete(id);
       const title = this.titles.find(({ row }) => row.id === id);
       if (title) Object.assign(title, { act, time });
     }
+    for (const { row, act } of this.titles) if (!act) this.fresh.delete(row.id);
     this.showDots(this.fresh.size > 0);
     CardTool.attrsChanged();
     doors.refreshHero?.();

@@ -21,6 +21,7 @@ import { KRChlgRcdPanel } from './KRChlgRcdPanel';
 import { KRChlgRetPanel } from './KRChlgRetPanel';
 import { KRField } from './KRField';
 import { KRFindFoePanel } from './KRFindFoePanel';
+import { KROperType } from './KROperType';
 import { KRSeasonRstPanel } from './KRSeasonRstPanel';
 import { KRTopPlayerPanel } from './KRTopPlayerPanel';
 
@@ -127,6 +128,12 @@ test('whoever watches a kept fight comes back to it', async () => {
   bench.exchange();
   const times = records.view.listRcd.array!.map((row) => row!.dwTime);
   expect(times).toEqual([...times].sort((a, b) => b - a));
+  bench.call('playInterrupted');
+  const asked = bench.sent
+    .splice(0)
+    .flatMap(({ body }) => (body as { eType?: number }).eType ?? []);
+  expect(asked, 'after a lost line the tab asks for its own').toContain(KROperType.MASTER_CHLG_RCD);
+  expect(asked).not.toContain(KROperType.MY_CHLG_RCD);
   bench.tap(records.view.listRcd.cellOf(0)!.controls.btnDetail);
   bench.exchange();
   const detail = KRChlgRcdDetailPanel.getMe();
