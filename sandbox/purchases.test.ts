@@ -4,9 +4,12 @@ import type { Fighter } from './battle/Fighter';
 import { hero } from './battle/fighters';
 import { makeRecord } from './battle/makeRecord';
 import { bags } from './players/bags';
+import { heroesOf } from './players/heroes';
 import { itemContents } from './players/itemContents';
 import { give } from './players/rewards';
 import { sales } from './players/sales';
+import { signOf, skinRows, skins } from './players/skins';
+import { powerOf } from './players/strength';
 import { startSandbox } from './startSandbox';
 import { rowsOf } from './tables';
 import { Guest } from './testing/Guest';
@@ -64,22 +67,6 @@ test('whatever works when it is used brings something, from the beginning', () =
   expect(vain).toEqual([]);
 });
 
-test('all that is sold for money is handed out by a feature', () => {
-  const nobody = () => {};
-  const isSold = (goods: { id: number } | { kind: number }) => {
-    try {
-      sales.give(goods, nobody);
-      return false;
-    } catch {
-      return true;
-    }
-  };
-  const vain = [...rowsOf('mydb_recharge_tbl')].filter(
-    ([id, row]) => !isSold({ id }) && !isSold({ kind: Number(row.付费类型) }),
-  );
-  expect(vain.map(([id, row]) => `${id} ${row.备注}`)).toEqual([]);
-});
-
 test('whoever lacks a skin is led to the shop that has it', () => {
   const items = rowsOf('mydb_item_base_tbl_utf8');
   const sold = new Set([
@@ -92,4 +79,33 @@ test('whoever lacks a skin is led to the shop that has it', () => {
     (row) => row.皮肤类型 !== '0' || !sold.has(row.索引),
   );
   expect(lost.map((row) => row.皮肤名称)).toEqual([]);
+});
+
+test('every skin makes its hero stronger', () => {
+  const { player } = new Guest(sandbox, 'rich');
+  const { owned } = skins.of(player);
+  owned.clear();
+  const vain = [...skinRows].filter(([skin, row]) => {
+    const wearer = heroesOf(player).find((one) => signOf(one) === Number(row.英雄标识))!;
+    const before = powerOf(player, wearer);
+    owned.set(skin, 0);
+    return powerOf(player, wearer) <= before;
+  });
+  expect(vain.map(([, row]) => row.皮肤名称)).toEqual([]);
+});
+
+test('all that is sold for money is handed out by a feature', () => {
+  // Nothing is sold by two: whatever can be entered once more was sold by nobody.
+  const isSold = (goods: { id: number } | { kind: number }) => {
+    try {
+      sales.give(goods, () => {});
+      return false;
+    } catch {
+      return true;
+    }
+  };
+  const vain = [...rowsOf('mydb_recharge_tbl')].filter(
+    ([id, row]) => !isSold({ id }) && !isSold({ kind: Number(row.付费类型) }),
+  );
+  expect(vain.map(([id, row]) => `${id} ${row.备注}`)).toEqual([]);
 });
