@@ -52,7 +52,7 @@ export class PK3UI extends view(
     ...fighter('Rival', 520),
     imgArrow: image({ skin: 'ui/baseUI/upjiantou.png', x: 112, y: 384 }),
     labArrow: label({ x: 146, y: 386, fontSize: fontSize.normal, color: textColor.good }),
-    imgRivalArrow: image({ x: 462, y: 384 }),
+    imgRivalArrow: image({ skin: 'ui/baseUI/downjiantou.png', x: 462, y: 384 }),
     labRivalArrow: label({ x: 496, y: 386, fontSize: fontSize.normal, color: textColor.bad }),
     imgRwdGet: image(
       { ...skins.strip, centerX: 0, y: 430, width: 400, height: 40 },

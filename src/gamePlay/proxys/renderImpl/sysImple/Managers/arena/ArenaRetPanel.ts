@@ -1,6 +1,5 @@
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
-import { ResLoader } from '#src/game/resource/loader/ResLoader';
 import { SexType } from '#src/gamePlay/proxys/logicImpl/types/SexType';
 import { SysRef } from '../../SysRef';
 import { FeatureTool } from '../feature/shared/FeatureTool';
@@ -43,8 +42,7 @@ export class ArenaRetPanel extends ContestRetPanel<Result> {
     view.labRivalLev.text = info.targetlev;
     view.labRivalCP.text = info.targetfinalracepoint;
     view.labRivalArrow.text = info.iswin ? `(-${info.targetchangeracepoint})` : '不变';
-    const arrow = info.iswin ? 'downjiantou.png' : 'upjiantou.png';
-    view.imgRivalArrow.skin = ResLoader.getFullResUrl('uiACBase', arrow);
+    view.imgRivalArrow.visible = info.iswin;
   }
 
   protected override goBack(): void {
