@@ -4,7 +4,7 @@ import type { Draft } from '../protocol/Draft';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
 import { firstItems, type Stack } from './firstItems';
-import { vipOf } from './wealth';
+import { highestVip, vipOf } from './wealth';
 
 /** The place of the bag among a role's containers. */
 export const bag = 3;
@@ -50,13 +50,13 @@ export const bags = new PlayerState<Map<number, Item>>((player) => {
 });
 
 const fewestPlaces = 60;
-export const mostPlaces = 200;
 const vips = rowsOf('mydb_vipconfig_tbl');
 
+const placesAt = (vip: number) => fewestPlaces + Number(vips.get(vip)!.增加背包格上限);
+
 /** Places of the bag: VIP levels bring more. */
-export function placesOf(player: Player): number {
-  return Math.min(fewestPlaces + Number(vips.get(vipOf(player))!.增加背包格上限), mostPlaces);
-}
+export const placesOf = (player: Player) => placesAt(vipOf(player));
+export const mostPlaces = placesAt(highestVip);
 
 /** How many more it takes; none too when it holds more already. */
 export function roomOf(player: Player): number {
