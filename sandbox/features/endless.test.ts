@@ -3,8 +3,6 @@ import { settleFight } from '../players/fights';
 import { heroesOf } from '../players/heroes';
 import { mailboxes } from '../players/letters';
 import { idOf } from '../players/people';
-import { listOf, relation } from '../players/relations';
-import { powerOf } from '../players/strength';
 import { startSandbox } from '../startSandbox';
 import { Guest } from '../testing/Guest';
 import { clock } from '../time/Clock';
@@ -12,20 +10,6 @@ import { weekly } from '../time/periods';
 
 const sandbox = await startSandbox({ client: false });
 afterAll(() => sandbox.close());
-
-test('whoever comes back to a run hears whom he has hired for it', () => {
-  const guest = new Guest(sandbox, 'rich-hires');
-  const owner = listOf(guest.player, relation.friends).values().next().value!;
-  const lent = heroesOf(owner).sort((a, b) => powerOf(owner, b) - powerOf(owner, a))[2]!;
-  guest.ask('13.12', 'stHeroHire', { onlyId: idOf(owner), cardonlyId: lent.cardonlyid });
-  guest.ask('13.8');
-  const setinfos = [{ playeronlyid: idOf(owner), cardonlyid: lent.cardonlyid, cardpos: 0 }];
-  guest.ask('7.4', 'pbSetFullDataFormation', { formationtype: 0, setinfos });
-  guest.ask('13.5');
-  guest.ask('2.5');
-  const hireHrros = [expect.objectContaining({ hireOnlyId: idOf(owner) })];
-  expect(guest.heard).toContainEqual(['2.33', { funcType: 1, myHeros: [], hireHrros }]);
-});
 
 test('the places of the endless trial are rewarded every Monday, by letter', () => {
   const guest = new Guest(sandbox, 'rich');

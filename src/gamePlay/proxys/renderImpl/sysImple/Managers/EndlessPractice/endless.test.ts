@@ -211,6 +211,23 @@ test('the trial invites as soon as the level opens it', () => {
   dot.mockRestore();
 });
 
+test('after a new login the choice of buffs still shows whom the player has hired', () => {
+  const guest = bench.play('rich-hires');
+  const { advFmtManager, endlessPractice } = SysRef;
+  guest.ask('10.35', 'stReturnAllMyDispatchAndHireSimpleData', { pageId: 0 });
+  const [[, { infos }]] = guest.heard as [[string, netData.stReturnAllMyDispatchAndHireSimpleData]];
+  const { onlyId, cardonlyid: cardonlyId } = infos[0]!;
+  guest.ask('13.12', 'stHeroHire', { onlyId, cardonlyId });
+  guest.ask('13.8');
+  const setinfos = [{ playeronlyid: onlyId, cardonlyid: cardonlyId, cardpos: 0 }];
+  guest.ask('7.4', 'pbSetFullDataFormation', { formationtype: 0, setinfos });
+  guest.ask('13.5');
+  advFmtManager.setCandi(AdvFmtType.ENDLESS_PRACTICE, []);
+  bench.play('rich-hires');
+  expect(endlessPractice.fightFormat).toMatchObject([{ left: 1 }]);
+  endlessPractice.endRun([]);
+});
+
 test("one hero of a friend can be hired a day, also with the id of another friend's", async () => {
   bench.play('t1');
   const panel = SupportPanel.getMe();
