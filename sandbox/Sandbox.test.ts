@@ -79,7 +79,7 @@ it('brings a client that it drops twenty times back in step with it', async () =
   await client.until(() => seen.total === server.total);
   expect(seen.jumps).toEqual([]);
   expect(server.asked).toBe(20);
-  expect(client.find('tongyongquerenkuang1')).toBeNull();
+  expect(BRYRender.bryLogin.line.state).toBe('playing');
   // Nobody answers the pings that came before the client was ready.
   const session = player.session!;
   session.openPings = 0;

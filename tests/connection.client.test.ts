@@ -14,6 +14,7 @@ test.each([
   fail();
   await client.shown('diaoxian');
   await expect.poll(() => session() !== lost && session(), { timeout: 60_000 }).toBeTruthy();
+  await client.page.waitForFunction(() => probe.inGame());
   await client.click('btnBag');
   await client.shown('listItems');
   expect(client.faults).toEqual([]);

@@ -24,7 +24,7 @@ const tries = 3;
  * - **loading**: he has chosen, and the game is still on its way.
  * - **entering**: the servers let him in.
  * - **creating**: he has no role there, sees the story and makes one.
- * - **playing**, from when the game server is ready.
+ * - **playing**, from when the game server has let him in.
  * - **returning**: the line was lost. The client logs in again by itself, and plays on. It tries three times.
  * - **over**: a server has refused, or somebody plays elsewhere, or there is no line. The player reads why, and
  *   begins anew.
@@ -62,6 +62,12 @@ export class GameLine {
     }
     BRYRender.net.close();
     this.lose();
+  }
+
+  /** The game server has let the player in, and is about to be ready. Who comes back waits for that. */
+  letIn(): void {
+    if (this.state !== 'returning') this.go('playing');
+    this.expectAnswer();
   }
 
   /** The game server is ready, perhaps after a lost line: open windows show the present state then. */

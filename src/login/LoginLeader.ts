@@ -303,6 +303,7 @@ export class LoginLeader extends Leader {
       this.line.fail(loginError(nErrorCode));
       return;
     }
+    this.line.letIn();
     // The player is in the game from here on, and not only when the waiting notices are through.
     this.send(UINotice.LOGIN_OK, null, null, 0);
   }

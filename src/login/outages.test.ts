@@ -99,11 +99,11 @@ test('whoever has bought something when the line ended reads that he has to look
 });
 
 test('an account that is taken over during the next login stays there', async () => {
-  const old = player.session!;
-  old.drop();
-  const next = () => [...sandbox.sessions].find((one) => one.player === player && one !== old);
-  await client.until(() => next() !== undefined);
-  next()!.send('1.16', 'stNoticeLoginOther');
+  player.losses.add('1.6');
+  player.session!.drop();
+  await client.until(() => player.losses.size === 0);
+  const login = [...sandbox.sessions].find((session) => session.player === player)!;
+  login.send('1.16', 'stNoticeLoginOther');
   await client.until(() => line.state === 'over');
   const { frameLoop } = await import('#engine');
   for (let second = 0; second < 30; second++) frameLoop.step(1000);
