@@ -41,7 +41,7 @@ function drawLess(isTest: boolean): void {
 /** Milliseconds that the page may take, also for its first compilation on a busy machine. */
 const patience = 100_000;
 
-/** Where the players and the server are: midnight is the same for both. */
+/** Where the players are: moments are told in their time. */
 const timezoneId = 'Asia/Shanghai';
 
 export async function openTab(
