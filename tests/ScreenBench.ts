@@ -142,9 +142,9 @@ export class ScreenBench {
     this.time += time;
   }
 
-  /** Opens a window in a later frame and waits until it has come to rest; throws when it stays closed. */
+  /** Opens a window in a step of its own, and waits until it has come to rest; throws when it stays closed. */
   async open(manager: ManagerBase): Promise<void> {
-    this.run(20);
+    await Promise.resolve();
     if (!manager.openMe()) throw new Error(`${nameOf(manager)} refuses to open. ${this.state()}`);
     await this.opened(manager);
   }

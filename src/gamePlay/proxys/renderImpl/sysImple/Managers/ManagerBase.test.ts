@@ -267,7 +267,7 @@ describe('a window that an answer of the server opens', () => {
     popup.openMe();
     bench.run(500);
     page.sendRpcNotice(ask);
-    bench.run(10);
+    await Promise.resolve();
     steps[step]();
     listener.opens = [answer, late];
     bench.notice('4.191');
@@ -283,13 +283,13 @@ describe('a window that an answer of the server opens', () => {
   test.each([
     ['opens', () => shop.openMe()],
     ['closes', () => UIStage.getInstance().leave(() => popup.closeMe())],
-  ])('belongs to where the player is after a tap that also %s a window', (_, change) => {
+  ])('belongs to where the player is after a tap that also %s a window', async (_, change) => {
     page.openMe();
     popup.openMe();
     bench.run(500);
     page.sendRpcNotice(ask);
     change();
-    bench.run(10);
+    await Promise.resolve();
     listener.opens = [answer];
     bench.notice('4.191');
     expect(answer.isOpen).toBe(true);

@@ -1,4 +1,3 @@
-import { clock } from '#engine';
 import type { ManagerBase } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/ManagerBase';
 
 /** A window at which the player can be; null where none is open. */
@@ -7,7 +6,6 @@ type Place = ManagerBase | null;
 /** Where the player was after a step: a tap that asks for something may also open a window, or close one. */
 export interface Spot {
   place: Place;
-  readonly frame: number;
 }
 
 /**
@@ -27,7 +25,8 @@ export class Whereabouts {
   /** Where that was asked for which is told now; undefined for what nobody has asked for. */
   private asked: Spot | undefined;
 
-  private spot: Spot = { place: null, frame: -1 };
+  /** Until the step is over. */
+  private spot: Spot | null = null;
 
   isTelling = false;
   private isLeaving = false;
@@ -38,7 +37,11 @@ export class Whereabouts {
   /** Where the player is now. What an answer makes the client ask for besides belongs to where that was asked for. */
   get here(): Spot {
     if (this.asked) return this.asked;
-    if (this.spot.frame !== clock.now) this.spot = { place: this.top, frame: clock.now };
+    if (this.spot) return this.spot;
+    queueMicrotask(() => {
+      this.spot = null;
+    });
+    this.spot = { place: this.top };
     return this.spot;
   }
 
@@ -101,7 +104,7 @@ export class Whereabouts {
   }
 
   private step(): void {
-    if (!this.isTelling && this.spot.frame === clock.now) this.spot.place = this.top;
+    if (!this.isTelling && this.spot) this.spot.place = this.top;
   }
 
   /** The same place now; undefined if the player has left it, or has opened something over it. */

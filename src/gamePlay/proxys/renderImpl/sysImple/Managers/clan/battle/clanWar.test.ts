@@ -45,7 +45,7 @@ test('an opponent is asked for by his place, somebody of the own clan is not', a
     bench.notice('31.46', { cantType });
     expect([boxBattleInfo.visible, labInvalidDesc.text]).toEqual([false, text]);
   }
-  bench.run(10);
+  await Promise.resolve();
   panel.closeMe();
 });
 
