@@ -77,24 +77,27 @@ function strip(hero: number, isMeant: (item: Item) => boolean): void {
   }
 }
 
-/** Of a hundred battles against the last boss. */
-function victories(): number {
+/** Of a hundred battles against the last boss, or one who is so many times as strong. */
+function victories(strength: number): number {
   const [left, right] = [partyOf(player), enemiesOf(1000 + lastStage)];
+  for (const enemy of right.fighters) {
+    enemy.life *= strength;
+    enemy.attack *= strength;
+  }
   const seeds = Array.from({ length: 100 }, (_, seed) => seed);
   return seeds.filter((seed) => makeRecord({ instance: 1001, left, right, seed }).win).length;
 }
 
-test('whoever leaves out one of the ways to grow meets a boss that is too strong', () => {
-  while (victories() < 50) {
-    traveller.hunt(60);
-    traveller.prepare();
-  }
-  const all = victories();
+test('whoever leaves out one of the ways to grow loses battles that he would have won', () => {
+  // Only in an even battle everything counts.
+  let strength = 1;
+  while (victories(strength) > 70) strength *= 1.02;
+  const all = victories(strength);
   const [heroes, worn] = [barracks.of(player), wardrobes.of(player)];
   for (const power of powers) {
     barracks.set(player, structuredClone(heroes));
     wardrobes.set(player, structuredClone(worn));
     for (const hero of traveller.party) withoutIt[power](hero);
-    expect([power, victories() < all - 5]).toEqual([power, true]);
+    expect([power, victories(strength) < all - 5]).toEqual([power, true]);
   }
 });
