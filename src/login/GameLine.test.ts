@@ -37,6 +37,18 @@ beforeEach(() => {
   play();
 });
 
+test.each<[string, ('letIn' | 'play')[]]>([
+  ['the server lets the player in and is ready', ['letIn', 'play']],
+  ['it says so the other way round', ['play', 'letIn']],
+  ['it is never ready', ['letIn']],
+])('when %s', (_, news) => {
+  connect(true);
+  line.go('entering');
+  for (const one of news) line[one]();
+  bench.run(20_010);
+  expect(line.state).toBe(news.includes('play') ? 'playing' : 'returning');
+});
+
 test('a lost line is made anew; what was bought last is told', async () => {
   const heard = vi.spyOn(BRYRender.proxy!, 'commandHandler');
   drop();

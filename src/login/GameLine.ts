@@ -64,8 +64,9 @@ export class GameLine {
     this.lose();
   }
 
-  /** The game server has let the player in, and is about to be ready. Who comes back waits for that. */
+  /** The game server has let the player in, and may not be ready yet. Who comes back waits for that. */
   letIn(): void {
+    if (this.state === 'playing') return;
     if (this.state !== 'returning') this.go('playing');
     this.expectAnswer();
   }
