@@ -4,12 +4,12 @@ import type { Unanswered } from '#src/game/bry/netconnection/business/Outbox';
 import {
   type BodyArgs,
   type RequestCode,
-  type Terms,
   termsOf,
 } from '#src/game/bry/netconnection/business/request';
 import { BRYRender } from '#src/game/bry/render/BRYRender';
 import type { CallArgs, CallName } from '#src/game/bry/render/CallBodies';
 import type { AvatarProxy } from '../avatarImpl/AvatarProxy';
+import { Questions } from './Questions';
 
 /** The arguments of an operation. What the server has not told of a creature may be missing. */
 type Told<Args extends unknown[]> = { [I in keyof Args]: Partial<Args[I]> };
@@ -41,42 +41,6 @@ export function renderCommand<N extends CallName>(name: N, ...body: CallArgs<N>)
 }
 
 /**
- * What a window has asked the server for as it opened, by what answers it. A tab that asks for something else in its
- * place takes that over.
- */
-export type Questions = Map<string, () => void>;
-
-/** Those of the open windows, the latest last. */
-const questionsOfAll = new Set<Questions>();
-
-/** Those of the window that opens now. */
-let ownQuestions: Questions | null = null;
-
-/** Opens a window, and gives what it asks the server for until `forgetQuestions`. */
-export function questionsIn(open: () => void): Questions {
-  const outer = ownQuestions;
-  const own: Questions = new Map();
-  ownQuestions = own;
-  try {
-    open();
-  } finally {
-    ownQuestions = outer;
-  }
-  questionsOfAll.add(own);
-  return own;
-}
-
-export function forgetQuestions(questions: Questions): void {
-  questionsOfAll.delete(questions);
-}
-
-function keepQuestion(code: string, { answers }: Terms, ask: () => void): void {
-  const key = answers.join() || code;
-  const asker = ownQuestions ?? [...questionsOfAll].findLast((questions) => questions.has(key));
-  asker?.set(key, ask);
-}
-
-/**
  * The body of a request. One that is made of what the server has told, such as the first free place, is a function:
  * it runs when nothing is under way any more that could change that, and null sends nothing.
  *
@@ -90,9 +54,10 @@ export type RequestArgs<Body> = [
 /** Sends a message to the server now. False for a tap too many, whose deed is not sent again. */
 export function sendRequest<Body>(code: RequestCode<Body>, ...args: RequestArgs<Body>): boolean {
   const [body, unanswered] = args as [body?: unknown, unanswered?: Unanswered];
-  const terms = termsOf(code, body);
-  if (terms.kind === 'question' && typeof body !== 'function') {
-    keepQuestion(code, terms, () => BRYRender.net.checkSendSes2Srv(code, body));
+  const { kind, answers } = termsOf(code, body);
+  if (kind === 'question' && typeof body !== 'function') {
+    const ask = () => BRYRender.net.checkSendSes2Srv(code, body);
+    Questions.keep(answers.join() || code, body, ask);
   }
   return BRYRender.net.checkSendSes2Srv(code, body, unanswered);
 }
