@@ -18,10 +18,10 @@ test('the party hunts, beats two bosses in a row, and goes on hunting after a de
   await client.click('btnSpeed');
   await client.reads('第2');
   await client.click('btnSkip');
-  await client.reads('9.旧庙山门');
+  await client.reads('草寇·鬼灯林');
   await client.click('btnConfirm');
   await client.click('btnSkip');
-  await client.reads('10.狐妖旧庙');
+  await client.reads('草寇·旧庙山门');
   expect(hunts.of(player)).toMatchObject({ stage: 10, finished: 9 });
   // The field has a button of the same name as the spoils, which may not be there yet.
   await client.shown('btnConfirm');
