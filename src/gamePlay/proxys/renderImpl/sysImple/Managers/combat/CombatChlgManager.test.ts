@@ -157,6 +157,21 @@ test('a settlement opens its result; a late one leaves the next battle alone', a
   expect(home).toHaveBeenCalledTimes(1);
 });
 
+test('a result that comes in the moment when another battle begins is shown after that', async () => {
+  const panel = ChlgFailPanel.getMe();
+  tower.open2Combat = true;
+  panel.showPanel(MapActType.CHAPTER, 1001);
+  await bench.until(() => panel.isOpen);
+  await bench.fight(tower, showRecord(4001));
+  expect(panel.isOpen).toBe(false);
+  tower.checkFinishChlg();
+  settled();
+  tower.closeMe();
+  bench.run(1000);
+  expect(panel.isOpen).toBe(true);
+  panel.closeMe();
+});
+
 test('a result goes when the next battle begins, and none opens over it', async () => {
   const panel = ChlgFailPanel.getMe();
   const show = () => panel.showPanel(MapActType.PRACTICE_TOWER, 4001);

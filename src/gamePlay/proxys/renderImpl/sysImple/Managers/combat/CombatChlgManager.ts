@@ -135,7 +135,9 @@ export class CombatChlgManager extends ManagerBase {
     }
     if (field) {
       this.take(field, record, row, isReplay, video);
-      if (!field.isWatched) this.ownBattles.add(field.battle!);
+      const battle = field.battle!;
+      if (field.settlesItself && !battle.isWatched) battle.tellEnd(() => field.leaveEmpty());
+      else if (!battle.isWatched) this.ownBattles.add(battle);
       this.play(field);
     }
     for (const observe of this._chlgCombatListener.get(row.mapActType) ?? []) {

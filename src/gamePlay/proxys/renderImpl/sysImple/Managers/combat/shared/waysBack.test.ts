@@ -119,6 +119,8 @@ test('an own fight leads to its feature, but not whoever has gone elsewhere mean
   field.checkCloseFieldRelative();
   expect(windows()).toEqual(['ChatManager']);
   chatManager.closeMe();
+  field.checkCloseFieldRelative();
+  expect(windows()).toEqual([]);
   const slow = create(SlowWindow);
   slow.openMe();
   field.checkCloseFieldRelative();

@@ -20,6 +20,7 @@ export class StageFieldManager extends CombatFieldBase {
 
   /** The party hunts on, also below a window that the player has opened over the battle. */
   hunt(): void {
+    if (SysRef.combatChlgManager.isBeginning) return;
     SysRef.funEntranceManager.changeUI2CombatMode(SysRef.autoHuntingManager, false);
   }
 
