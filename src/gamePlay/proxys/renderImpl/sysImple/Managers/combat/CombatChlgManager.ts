@@ -56,7 +56,8 @@ export class CombatChlgManager extends ManagerBase {
     this.hear(CombatCmd.INFO_CHLG_RET, this.handleChlgRet);
     this.onCall('playInterrupted', this.leaveLost);
     SendMsgTools.addOperMsgHandler(CombatCmd.REQ_CHLG_RET, (_code, result) => {
-      if (result !== 0) this.ownBattles.giveUp()?.leaveEmpty();
+      const { asked } = this.ownBattles;
+      if (result !== 0) this.ownBattles.tellEnd(asked, () => asked?.leaveEmpty());
     });
     SendMsgTools.isSeen = (text) => text === runsAlready && !this.ownBattles.areUnseen;
   }
@@ -160,20 +161,17 @@ export class CombatChlgManager extends ManagerBase {
 
   handleChlgRet(settlement: Settlement): void {
     const { thecode, insid } = settlement;
-    const row = insid ? TplTable.getTbl(TplType.INSANCE).getTplInfo(insid) : null;
-    const listeners = row && this._chlgRetListener.get(row.mapActType);
     const isFailure = failures.includes(thecode);
-    if (listeners && !isFailure) {
-      this.ownBattles.tellEnd(this.getFieldByType(row.mapActType), () => {
-        SendMsgTools.msgByOper(CombatCmd.INFO_CHLG_RET, thecode);
-        for (const listener of listeners) listener(settlement, row);
-      });
-      return;
-    }
-    const field = this.ownBattles.giveUp(insid);
+    const row = insid && !isFailure ? TplTable.getTbl(TplType.INSANCE).getTplInfo(insid) : null;
+    const field = row ? this.getFieldByType(row.mapActType) : this.ownBattles.asked;
     // What was asked twice over a lost connection is answered twice.
-    if (field || !isFailure) SendMsgTools.msgByOper(CombatCmd.INFO_CHLG_RET, thecode);
-    field?.leaveEmpty();
+    if (isFailure && !field) return;
+    this.ownBattles.tellEnd(field, () => {
+      SendMsgTools.msgByOper(CombatCmd.INFO_CHLG_RET, thecode);
+      const listeners = row && this._chlgRetListener.get(row.mapActType);
+      if (!listeners) field?.leaveEmpty();
+      else for (const listener of listeners) listener(settlement, row);
+    });
   }
 
   /** A new connection brings nothing that the player still waits for where he stands, but for an end. */

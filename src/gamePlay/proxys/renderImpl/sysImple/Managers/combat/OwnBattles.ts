@@ -16,6 +16,11 @@ export class OwnBattles {
     this.battles.push(battle);
   }
 
+  /** Where the oldest battle was fought about which the server was asked. */
+  get asked(): CombatFieldBase | null {
+    return this.battles.find(({ request, isDecided }) => request && !isDecided)?.field ?? null;
+  }
+
   /** Whether a battle on that field plays, or its end is still to come. */
   has(field: CombatFieldBase): boolean {
     return this.battles.some((battle) => battle.field === field);
@@ -55,15 +60,6 @@ export class OwnBattles {
       this.close(battle);
       show();
     });
-  }
-
-  /** The end of a battle in that instance does not come; answers the field where the player waits for it. */
-  giveUp(instance = 0): CombatFieldBase | null {
-    const battle = this.battles.find(({ phase, record }) => {
-      return phase === 'over' && (instance === 0 || record.insid === instance);
-    });
-    if (battle) this.close(battle);
-    return battle?.field ?? null;
   }
 
   private close(battle: ShownBattle): void {

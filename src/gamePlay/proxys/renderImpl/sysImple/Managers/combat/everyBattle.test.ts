@@ -1,4 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { Dice } from '#sandbox/battle/Dice';
+import { showRecord } from '#sandbox/battle/showRecord';
 import { fights } from '#sandbox/players/fights';
 import type { Sandbox } from '#sandbox/Sandbox';
 import { startSandbox } from '#sandbox/startSandbox';
@@ -44,6 +46,44 @@ test('whoever leaves a battle of any kind comes back to it or learns its end, an
     await client.until(() => !field.isOpen || UIStage.getInstance().hasResult);
     bar.changeUI2HomeMode(true);
   }
+}, 400_000);
+
+test('whatever the player does in a row of battles, each comes to its end and he is never stuck', async () => {
+  const { SysRef } = await import('../../SysRef');
+  const { UIStage } = await import('#src/game/bry/render/sysTools/comp/uiStage/UIStage');
+  const { combatChlgManager: battles, funEntranceManager: bar, chatManager } = SysRef;
+  const { CHAPTER, DAILY_INS, PRACTICE_TOWER, CLAN_BOSS, GEM } = MapActType;
+  const kinds = [CHAPTER, DAILY_INS, PRACTICE_TOWER, CLAN_BOSS, GEM];
+  const fields = kinds.map((kind) => battles.getFieldByType(kind)!);
+  const windows = UIStage.getInstance();
+  const dice = new Dice(7);
+  const kind = () => dice.pick(kinds, 1)[0]!;
+  const challenge = async () => {
+    if (fights.of(sandbox.player('rich')).open) return;
+    await fetch(`${sandbox.address}battle?username=rich&kind=${kind()}`);
+  };
+  const deeds = [
+    challenge,
+    challenge,
+    () => battles.handleChlgCombat(showRecord(kind() * 1000 + 1), true),
+    () => battles.curField?.checkFinishChlg(),
+    () => bar.changeUI2HomeMode(true),
+    () => fields.find((field) => field.openByCombating()),
+    () => chatManager.openOrClose(),
+    () => windows.closeOtherChlgRetPanel(null),
+    () => dice.chance(0.3) && sandbox.player('rich').session?.drop(),
+  ];
+  client.frameEvery(2, 50);
+  for (let step = 0; step < 60; step++) {
+    await dice.pick(deeds, 1)[0]!();
+    await new Promise((resolve) => setTimeout(resolve, dice.between(0, 40)));
+  }
+  for (const field of fields) field.checkFinishChlg();
+  await client.until(() => {
+    windows.closeOtherChlgRetPanel(null);
+    const isOver = !fields.some((field) => battles.ownBattles.has(field));
+    return isOver && !battles.curField && !windows.hasResult;
+  });
 }, 400_000);
 
 test('a line that is lost beside a result has the battle end only once', async () => {

@@ -52,7 +52,8 @@ const settled = [{ code: '7.12', body: { Giveup: 0, fighttype: 2 } }];
 
 /** No server answers here: what has been left open would be asked for again. */
 function forgetEnds(): void {
-  while (SysRef.combatChlgManager.ownBattles.giveUp()) bench.sent.length = 0;
+  while (SysRef.combatChlgManager.ownBattles.asked) bench.notice('7.13', { thecode: 4 });
+  bench.sent.length = 0;
 }
 
 beforeEach(() => {
