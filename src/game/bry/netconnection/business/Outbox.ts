@@ -165,7 +165,10 @@ export class Outbox {
     const isResult = code === generalResult;
     const name = isResult ? (body as { szCmdID: string }).szCmdID : code;
     const answered = isResult ? this.withResult(name) : this.sent.find(isAnsweredBy(name, false));
-    if (answered) end(answered);
+    if (answered) {
+      end(answered);
+      this.forgetBefore(answered);
+    }
     const one = answered ?? this.answered.find(isAnsweredBy(name, isResult));
     if (one && body) tellSpot(one, name, body);
     this.askIfLate();
@@ -190,8 +193,17 @@ export class Outbox {
     return [...this.requests.values()].filter(({ state }) => state === 'answered');
   }
 
+  /** The deeds that may still change something. */
   private get unanswered(): readonly OpenRequest[] {
-    return [...this.requests.values()].filter(({ state }) => state !== 'answered');
+    return [...this.requests.values()].filter((one) => isDeed(one) && one.state !== 'answered');
+  }
+
+  /** The server answers in order: it has nothing to say to what was asked before. */
+  private forgetBefore(answered: OpenRequest): void {
+    for (const [key, one] of this.requests) {
+      if (one === answered) return;
+      if (one.state === 'sent' && !isAwaited(one)) this.requests.delete(key);
+    }
   }
 
   private forgetOld(): void {
@@ -215,7 +227,8 @@ export class Outbox {
 
   /** Some results have the code of another request of the subsystem, or a code of their own. */
   private withResult(id: string): OpenRequest | undefined {
-    const named = this.sent.find(isAnsweredBy(id, true));
+    const isNamed = isAnsweredBy(id, true);
+    const named = this.awaited.find(isNamed) ?? this.sent.find(isNamed);
     if (named || isQuestion(id)) return named;
     return this.awaited.find(({ code }) => subsystemOf(code) === subsystemOf(id));
   }
