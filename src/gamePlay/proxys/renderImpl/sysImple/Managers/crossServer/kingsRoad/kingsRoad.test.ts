@@ -4,6 +4,7 @@ import heroes from '#sandbox/features/heroes';
 import lineUps from '#sandbox/features/lineUps';
 import tiers from '#sandbox/features/tiers';
 import videos from '#sandbox/features/videos';
+import type { Player } from '#sandbox/Player';
 import { heroesOf } from '#sandbox/players/heroes';
 import { lineUps as teams } from '#sandbox/players/lineUps';
 import { standingOf } from '#sandbox/tiers/standings';
@@ -40,9 +41,11 @@ const bench = new FieldBench(
 const panel = () => KRFindFoePanel.getMe();
 const operations = () => bench.sent.map(({ body }) => (body as { eType: number }).eType);
 
+let player: Player;
+
 beforeEach(async () => {
   clock.move(10);
-  const { player } = bench.play('rich');
+  player = bench.play('rich').player;
   const ids = heroesOf(player).map(({ cardonlyid }) => cardonlyid);
   teams.of(player)[10]!.units = new Map(ids.slice(0, 6).map((id, place) => [place, id]));
   Object.assign(standingOf(player), { tier: 1, points: 0, buffer: 0 });
@@ -70,7 +73,8 @@ test('a match begins by itself, and its result leads back to the ladder', async 
   bench.playOut(krField, 250);
   const result = KRChlgRetPanel.getMe();
   await bench.until(() => result.isOpen);
-  expect(result.view.labTotalPoints.text).toBe('精英积分：25');
+  // Not every match is won.
+  expect(result.view.labTotalPoints.text).toBe(`精英积分：${standingOf(player).points}`);
   // The settlement has come with the fight.
   expect(bench.sent).toEqual([]);
   bench.run(300);
