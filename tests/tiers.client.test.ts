@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { Attr } from '#sandbox/battle/values';
+import { battleBonuses } from '#sandbox/players/strength';
 import { standingOf } from '#sandbox/tiers/standings';
 import { client, playInPage, sandbox } from './playInPage';
 
@@ -7,8 +9,11 @@ const account = 'rich-climber';
 playInPage(account, { width: 375, height: 667 });
 
 test('a player sets a team, is matched, wins, rises, and finds the fight in the records', async () => {
-  const standing = standingOf(sandbox.player(account));
+  const player = sandbox.player(account);
+  const standing = standingOf(player);
   Object.assign(standing, { tier: 1, points: 100 });
+  // One blow is enough.
+  battleBonuses.push((one) => (one === player ? [{ [Attr.attack]: 1e8 }] : []));
   await client.page.evaluate(() => gameTools!.open('krManager'));
   await client.reads('当前为升段状态，需2场1胜可升段');
   await client.click('btnFmt');
