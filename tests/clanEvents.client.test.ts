@@ -65,9 +65,9 @@ test('somebody of the opposing clan is attacked', async () => {
   await sender.clickIn('listMember', -100, -330);
   await sender.click('btnChlgSimple');
   await sender.shown('labRound');
-  // Whoever leaves a battle is told of its end where he is.
-  await sender.click('btnClose');
+  await sender.click('btnSkip');
   await sender.click('btnConfirm');
+  await sender.shown('btnEnterBF');
   expect(first!.stars).toBe(1);
 });
 
