@@ -129,7 +129,6 @@ function rise(player: Player): void {
   state.level++;
   for (const hero of own) raise(player, hero, Math.max(hero.lev, state.level), hero.insqua);
   followCrystal(player);
-  sendScores(player);
   done(player, result.risen);
 }
 
@@ -167,7 +166,6 @@ function placeHero(player: Player, request: netData.stQueryPlaceHeroIntoSlot): v
   state.rests.delete(cellIndex);
   state.placed.set(cellIndex, { hero: cardonlyid, lev: hero.lev, tier: hero.insqua });
   followCrystal(player);
-  sendScores(player);
   done(player, result.placed, { parm1: cardonlyid, parm2: hero.lev });
 }
 
@@ -177,7 +175,6 @@ function removeHero(player: Player, { cellIndex }: netData.stQueryRemoveHeroFrom
   placed.delete(cellIndex);
   rests.set(cellIndex, seconds() + restTime);
   raise(player, heroOf(player, id, result.noHero), lev, tier);
-  sendScores(player);
   done(player, result.removed);
 }
 

@@ -11,7 +11,6 @@ import {
   sendFates,
 } from '../players/fates';
 import { type Hero, heroOf, sendHero, templates } from '../players/heroes';
-import { sendScores } from '../players/lineUps';
 import { refuse } from '../Refusal';
 
 /** Results of all that is done with fortunes. */
@@ -57,7 +56,6 @@ function changeFates(player: Player, hero: Hero, worn: Fate[]): void {
   hero.fates = worn;
   sendHero(player, hero);
   sendFates(player);
-  sendScores(player);
   player.result('3.69', 0);
 }
 

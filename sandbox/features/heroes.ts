@@ -13,7 +13,6 @@ import {
   setLevel,
   templates,
 } from '../players/heroes';
-import { sendScores } from '../players/lineUps';
 import { shownHero } from '../players/people';
 import { canPay, coinsOf, inIngots, pay, sumOf } from '../players/rewards';
 import { doneTasks } from '../players/stars';
@@ -60,7 +59,6 @@ function grow(player: Player, { heroOnlyId, bQua }: netData.stQueryDoHeroGrade):
   if (bQua) raiseTier(player, hero);
   else raiseLevels(player, hero);
   player.result('3.32', bQua ? tierRisen : levelRisen);
-  sendScores(player);
 }
 
 /** As many levels as the player can pay at once. */

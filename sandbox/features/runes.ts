@@ -69,7 +69,6 @@ function takeOff(player: Player, { amuletonlyid, cardonlyid }: netData.pbTakeoff
 function changeRunes(player: Player, hero: Hero, worn: Rune[]): void {
   hero.amulets = worn;
   sendHero(player, hero);
-  sendScores(player);
 }
 
 function find(list: Iterable<Rune>, onlyid: number): Rune | undefined {

@@ -2,7 +2,6 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { reached } from '../players/deeds';
 import { type Hero, heroesOf, heroOf, sendHero, templates } from '../players/heroes';
-import { sendScores } from '../players/lineUps';
 import { removeHeroes } from '../players/removeHeroes';
 import { canPay, pay, sumOf } from '../players/rewards';
 import { recipes, starListeners, tasksOf } from '../players/stars';
@@ -138,7 +137,6 @@ function doTask(player: Player, request: netData.stQueryDoneHeroConvertTask): vo
   }
   sendHero(player, hero);
   player.result('3.56', results.taskDone);
-  sendScores(player);
 }
 
 /** The client shows the hero before and after, so it hears of the new template first. */
@@ -150,7 +148,6 @@ function raise(player: Player, hero: Hero): void {
   const isBest = heroesOf(player).every((one) => Number(template(one).星级) <= stars);
   if (isBest) reached(player, 'heroStar', stars);
   player.result('3.56', results.risen);
-  sendScores(player);
   for (const listener of starListeners) listener(player, stars);
 }
 

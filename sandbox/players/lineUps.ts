@@ -2,7 +2,7 @@ import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Manager
 import { ownOf } from '../ownOf';
 import type { Player } from '../Player';
 import { PlayerState } from '../PlayerState';
-import { barracks, heroesOf } from './heroes';
+import { barracks, heroesOf, heroListeners } from './heroes';
 import { powerOf } from './strength';
 
 /** One team: heroes by their places. */
@@ -84,3 +84,6 @@ export function sendScores(player: Player): void {
   const scores = Array.from({ length: types }, (_, type) => scoreOf(player, type));
   player.send('2.60', 'stSyncFightScore', { scores });
 }
+
+// Each hero can unlock a figure, which makes all others stronger.
+heroListeners.push(sendScores);

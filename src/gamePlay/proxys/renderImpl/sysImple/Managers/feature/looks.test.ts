@@ -93,6 +93,7 @@ test('a hero with enough stars unlocks a figure, which makes all others stronger
     expect([hero, powers()[0]! > first!]).toEqual([hero, isStronger]);
   }
   expect(bench.powers().client).toEqual(bench.powers().server);
+  expect(MyLogicData.Ability.FightScore).toBe(CardTool.getFormatCP(0));
 });
 
 test.each([
