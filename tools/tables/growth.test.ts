@@ -25,40 +25,44 @@ function isWeaker(cell: string, before: string): boolean {
   return [...giftsIn(before)].some(([kind, value]) => (gifts.get(kind) ?? 0) < value);
 }
 
-test.each([
-  ['mydb_cardobj_tbl', '英雄标识', '星级', '挂接技能'],
+/** Where players pay for each step: it brings more. */
+const paid = [
   ['mydb_cardobj_tbl', '英雄标识', '星级', '升星系数'],
-  ['mydb_cardobj_tbl', '英雄标识', '星级', '基础属性'],
   ['mydb_shenqishengji_tbl', '神器ID', '神器等级', '属性'],
   ['mydb_shenqijinglian_tbl', '神器ID', '精炼等级', '伤害加成'],
   ['mydb_shenqishengyin_tbl', '神器ID', '圣印等级', '属性'],
   ['mydb_yibaoqianghua_tbl_utf8', '异宝ID', '强化等级', '基础属性'],
   ['mydb_yunshi_tbl', '运势id', '等级', '属性'],
-  ['mydb_guildhuoyue_tbl', '', '活跃等级', '属性'],
   ['mydb_yingxiongtisheng_tbl', '', '等级', '属性'],
   ['mydb_xingshujiacheng_tbl', '', '星数', '加成比例'],
-])('in %s no %s loses by a higher %s what its %s gives', (table, owner, level, gifts) => {
-  const weaker = steps(table, owner, level, gifts).filter(({ now, before }) =>
-    isWeaker(now, before),
-  );
-  expect(weaker.map(({ row }) => Object.values(row)[0])).toEqual([]);
-});
+] as const;
 
-test.each([
-  ['mydb_cardobj_tbl', '英雄标识', '星级', '升星系数'],
-  ['mydb_shenqishengji_tbl', '神器ID', '神器等级', '属性'],
-  ['mydb_shenqijinglian_tbl', '神器ID', '精炼等级', '伤害加成'],
-  ['mydb_shenqishengyin_tbl', '神器ID', '圣印等级', '属性'],
-  ['mydb_yibaoqianghua_tbl_utf8', '异宝ID', '强化等级', '基础属性'],
-  ['mydb_yunshi_tbl', '运势id', '等级', '属性'],
-  ['mydb_yingxiongtisheng_tbl', '', '等级', '属性'],
-  ['mydb_xingshujiacheng_tbl', '', '星数', '加成比例'],
-])('in %s each step of a %s to a higher %s brings more %s', (table, owner, level, gifts) => {
-  const vain = steps(table, owner, level, gifts).filter(
-    ({ now, before }) => !isWeaker(before, now),
-  );
-  expect(vain.map(({ row }) => Object.values(row)[0])).toEqual([]);
-});
+/** Where a step may bring something else. */
+const others = [
+  ['mydb_cardobj_tbl', '英雄标识', '星级', '挂接技能'],
+  ['mydb_cardobj_tbl', '英雄标识', '星级', '基础属性'],
+  ['mydb_guildhuoyue_tbl', '', '活跃等级', '属性'],
+] as const;
+
+test.each([...paid, ...others])(
+  'in %s no %s loses by a higher %s what its %s gives',
+  (table, owner, level, gifts) => {
+    const weaker = steps(table, owner, level, gifts).filter(({ now, before }) =>
+      isWeaker(now, before),
+    );
+    expect(weaker.map(({ row }) => Object.values(row)[0])).toEqual([]);
+  },
+);
+
+test.each(paid)(
+  'in %s each step of a %s to a higher %s brings more %s',
+  (table, owner, level, gifts) => {
+    const vain = steps(table, owner, level, gifts).filter(
+      ({ now, before }) => !isWeaker(before, now),
+    );
+    expect(vain.map(({ row }) => Object.values(row)[0])).toEqual([]);
+  },
+);
 
 test('tasks of a star add only levels that heroes can reach', () => {
   const levels = readRows('mydb_yingxiongshengji_tbl');
