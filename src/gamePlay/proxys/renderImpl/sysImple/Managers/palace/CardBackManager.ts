@@ -171,11 +171,11 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
   /** One batch at a time. */
   private send(): void {
     if (this.asked.length > 0) return;
-    const { chosen } = this;
-    for (const { OnlyID } of chosen) {
-      this.sendRpcNotice(CardCmd.REQ_BACK, { cardonlyid: OnlyID }, () => this.answered(false));
-    }
-    this.asked = chosen.map(({ Star }) => Star);
+    const unanswered = () => this.answered(false);
+    const sent = this.chosen.filter(({ OnlyID: cardonlyid }) =>
+      this.sendRpcNotice(CardCmd.REQ_BACK, { cardonlyid }, unanswered),
+    );
+    this.asked = sent.map(({ Star }) => Star);
     this.undo();
   }
 

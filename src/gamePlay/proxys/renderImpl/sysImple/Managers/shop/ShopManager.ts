@@ -78,7 +78,9 @@ export class ShopManager extends ManagerBase<shopUI> {
 
   reqBuy(goods: ShopGoods, count: number): void {
     const order = { dwGoodsID: goods.id, nCount: count };
-    const forget = () => this.asked.splice(this.asked.indexOf(goods), 1);
+    const forget = () => {
+      this.asked = this.asked.filter((one) => one !== goods);
+    };
     if (this.sendRpcNotice(ShopCmd.REQ_BUY_ITEM, order, forget)) this.asked.push(goods);
   }
 
