@@ -10,7 +10,6 @@ import type { RoleEntry } from '#src/game/bry/login/business/RoleEntry';
 import type { ServerRecord } from '#src/game/bry/login/business/ServerRecord';
 import { LoginCmd } from '#src/game/bry/login/LoginCmd';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
-import { patience } from '#src/game/bry/netconnection/business/patience';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { UINotice } from '#src/game/bry/render/UINotice';
 import { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
@@ -35,6 +34,9 @@ import { TokenLoginView } from './view/TokenLoginView';
 
 /** The tutorial that leads a new player to the creation of a role. */
 const firstGuide = 1;
+
+/** A role that was asked for so many milliseconds ago may be asked for once more. */
+const rolePatience = 10_000;
 
 const blockEnd = '[yy]年[momo]月[dd]日 [hh]点[mm]分[ss]';
 
@@ -214,7 +216,7 @@ export class LoginLeader extends Leader {
 
   /** Asks for a new role; 0 is female, 1 male. A second tap must not make a second role. */
   createAvatar({ roleName, sex }: { roleName: string; sex: number }): void {
-    if (clock.now - this.roleAsked < patience) return;
+    if (clock.now - this.roleAsked < rolePatience) return;
     this.roleAsked = clock.now;
     this.sendToServer(LoginCmd.REQ_CREATE_ROLE, {
       name: roleName,

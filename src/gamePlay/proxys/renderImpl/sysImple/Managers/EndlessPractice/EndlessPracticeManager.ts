@@ -1,4 +1,3 @@
-import { timer } from '#engine';
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
 import { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
@@ -319,7 +318,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
 
   /** Whoever is elsewhere finds the choice on the main bar. */
   private takeOffer(offer: netData.stEndlessfightBuffList): void {
-    this.stopWaiting();
+    this.comesBack = false;
     SysRef.advFmtManager.closeFor(AdvFmtType.ENDLESS_PRACTICE);
     const windows = UIStage.getInstance();
     if (MapSwitchTool.isInAct(MapActType.ENDLESS_PRACTICE)) {
@@ -357,16 +356,11 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   /** What the player awaits does not come. The run stays, and goes on from the window. */
   private leaveField(): void {
     const field = SysRef.endlessPracField;
-    this.stopWaiting();
+    this.comesBack = false;
     if (!this.next || SysRef.combatChlgManager.ownBattles.has(field)) return;
     if (BuffPanel.getMe().isOpen) BuffPanel.getMe().giveUp();
     field.leaveEmpty();
     this.draw();
-  }
-
-  private stopWaiting(): void {
-    this.comesBack = false;
-    timer.clear(this, this.leaveField);
   }
 
   /** Its battle follows, unless the connection is lost in between. */
@@ -380,7 +374,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     const row = TplTable.getTbl(TplType.INSANCE).findTplInfo(insid);
     if (row?.mapActType !== MapActType.ENDLESS_PRACTICE) return;
     this.next = null;
-    this.stopWaiting();
+    this.comesBack = false;
   }
 
   private dayPassed(): void {
