@@ -25,7 +25,7 @@ interface Crystal {
   bonus: number;
   /** Most stars that its heroes have ever had together. */
   stars: number;
-  /** Pills that are being made: how many, since when, and the level of the bonus then. */
+  /** Pills that are being made: how many, and since when. */
   pills: { count: number; begin: number } | null;
 }
 

@@ -74,11 +74,6 @@ async function openPage(manager: ManagerBase): Promise<void> {
   await bench.opened(manager);
 }
 
-/** The server answers, and the player has seen what he got. */
-async function claimed(): Promise<void> {
-  bench.exchange();
-}
-
 /** Something happens on the server, and the client hears of it. */
 function happen(what: () => void): void {
   guest.heard = [];
@@ -125,7 +120,7 @@ test('a day is signed once, and once more after a recharge; a new month begins a
   bench.tap(btnSign);
   bench.tap(first!);
   expect(bench.sent).toHaveLength(1);
-  await claimed();
+  bench.exchange();
   expect(listRwd.array![0]).toMatchObject({ hasGet1: true, hasGet2: false });
   bench.tap(second!);
   expect([message.mock.lastCall, dot(RDType.SIGN_IN)]).toEqual([['未到达领取天数'], false]);
@@ -138,7 +133,7 @@ test('a day is signed once, and once more after a recharge; a new month begins a
   expect(dot(RDType.SIGN_IN)).toBe(true);
   expect([btnSign.disabled, state2.visible, tip.visible]).toEqual([false, false, true]);
   bench.tap(first!);
-  await claimed();
+  bench.exchange();
   expect(listRwd.array![0]).toMatchObject({ hasGet1: true, hasGet2: true });
   happen(() => clock.set('2024-04-01T12:00+08:00'));
   expect(listRwd.array![0]).toMatchObject({ canGet1: true, hasGet1: false, hasGet2: false });
@@ -157,7 +152,7 @@ test('a month card gives its ingots at once and then each day, and is not sold t
   expect(() => sales.sell(guest.player, smallCard)).toThrow();
   bench.tap(btnGet1);
   bench.tap(btnGet1);
-  await claimed();
+  bench.exchange();
   const daily = listRwd12.array![0]!.dwCount!;
   expect([btnGet1.label, btnGet1.disabled, ingotsOf() - before]).toEqual([
     '已领取',
@@ -222,7 +217,7 @@ test('gifts for levels run out for the whole server, and nobody has a dot for on
   const [first] = listRwds.array!;
   expect(labTime.text).toMatch(/^\d+天\d\d小时$/);
   bench.tap(listRwds.cells[0]!.controls.done);
-  await claimed();
+  bench.exchange();
   expect(listRwds.array![0]).toMatchObject({
     tpl: first!.tpl,
     hasGet: true,
