@@ -8,6 +8,7 @@ import { ScreenBench } from '#tests/ScreenBench';
 import { SysRef } from '../SysRef';
 import { KeyboardManager } from './KeyboardManager';
 import { ManagerBase } from './ManagerBase';
+import { WindowQueue } from './Others/WindowQueue';
 import { TaskCmd } from './task/TaskCmd';
 
 const bench = new ScreenBench({ keyboardManager: KeyboardManager });
@@ -247,6 +248,12 @@ describe('a window that an answer of the server opens', () => {
     'the popup closes itself': () => popup.closeMe(),
     'another answer closes the popup': () => bench.notice('4.192'),
     'a gift comes': () => bench.notice('4.193'),
+    'a window has its turn': () => {
+      const queue = new WindowQueue(() => true);
+      queue.add(gift, () => (gift.openMe() ? gift : null));
+      bench.run(500);
+      expect(gift.isOpen).toBe(true);
+    },
     'he closes the popup': () => bench.tap(popup.view.btnClose),
     'he opens something over it': () => shop.openMe(),
     'he goes to another page': () => create(Window, 'other').openMe(),
@@ -258,6 +265,7 @@ describe('a window that an answer of the server opens', () => {
     [true, 'the popup closes itself'],
     [true, 'another answer closes the popup'],
     [true, 'a gift comes'],
+    [true, 'a window has its turn'],
     [false, 'he closes the popup'],
     [false, 'he opens something over it'],
     [false, 'he goes to another page'],
@@ -290,6 +298,18 @@ describe('a window that an answer of the server opens', () => {
     page.sendRpcNotice(ask);
     change();
     await Promise.resolve();
+    listener.opens = [answer];
+    bench.notice('4.191');
+    expect(answer.isOpen).toBe(true);
+  });
+
+  test('finds the player on a page of a window that still loaded when he asked', async () => {
+    const tab = create(Page, 'tab', 'late.json');
+    tab.setMasterManager(page);
+    page.openMe();
+    tab.openMe();
+    page.sendRpcNotice(ask);
+    await bench.until(() => tab.isOpen);
     listener.opens = [answer];
     bench.notice('4.191');
     expect(answer.isOpen).toBe(true);

@@ -16,7 +16,7 @@ export class Whereabouts {
   /** The open windows that the player has not opened himself. */
   private readonly told = new Set<ManagerBase>();
 
-  /** What was below the windows that have closed by themselves. */
+  /** What was below the windows that have closed by themselves, or are no places of their own. */
   private readonly below = new Map<ManagerBase, Place>();
 
   /** The places to which the windows belong that an answer has opened. */
@@ -51,9 +51,9 @@ export class Whereabouts {
   }
 
   /** The screens hear something of the server that was asked for at that place, or by nobody. */
-  tell(asked: Spot | undefined, hear: () => void, isTelling = true): void {
+  tell(asked: Spot | undefined, hear: () => void): void {
     const before = { asked: this.asked, isTelling: this.isTelling };
-    Object.assign(this, { asked, isTelling });
+    Object.assign(this, { asked, isTelling: true });
     try {
       hear();
     } finally {
@@ -74,13 +74,17 @@ export class Whereabouts {
 
   /** A window has been opened, or brought to the top. */
   opened(window: ManagerBase): void {
-    this.below.delete(window);
     if (this.isTelling) this.told.add(window);
     else this.told.delete(window);
     this.step();
     const home = this.asked && this.nowAt(this.asked.place);
     if (home && home !== window) this.homes.set(window, home);
     else this.homes.delete(window);
+  }
+
+  /** What has loaded stands in that window, or under all: the player is not there but at the window. */
+  standsOn(place: Place, page: ManagerBase): void {
+    this.below.set(page, place);
   }
 
   /** A window has closed that lay above that place. Gives the windows that belong to it, and close with it. */

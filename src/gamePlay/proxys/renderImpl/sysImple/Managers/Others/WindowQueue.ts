@@ -39,6 +39,8 @@ export class WindowQueue<Owner = unknown> {
     if (!next) return;
     const [owner, open] = next;
     this.waiting.delete(owner);
-    this.last = open();
+    UIStage.getInstance().anywhere(() => {
+      this.last = open();
+    });
   }
 }

@@ -37,7 +37,7 @@ export function showResult(panel: ManagerBase, kind: number, prepare: () => void
 
 /** Opens any window about a battle of that kind, now or when the player has left another one. */
 export function showAfter(kind: number, open: Opening): void {
-  if (isFree(kind)) open();
+  if (isFree(kind)) UIStage.getInstance().anywhere(open);
   else late.add({ kind }, open);
 }
 
