@@ -112,7 +112,6 @@ export class ScreenBench {
    */
   notice(name: string, body?: ProtoBody): void {
     this.heard.push(name);
-    if (name === 'logicShowOffLine') this.wire.cut();
     this.deliver(new TotemNotice(name, this.wire.toClient(name, body)));
   }
 
@@ -122,9 +121,13 @@ export class ScreenBench {
 
   /** A direct call, as the logic layer makes it, with as much of its body as matters. */
   call<N extends CallName>(name: N, body?: Draft<CallBodies[N]>): void {
-    if (name === 'playInterrupted') this.wire.cut();
     BRYRender.proxy?.commandHandler(name, body);
-    if (name !== 'playInterrupted') return;
+  }
+
+  /** The line is lost, with all that was on its way, and the client plays on over the next one. */
+  loseLine(): void {
+    this.wire.cut();
+    this.call('playInterrupted');
     for (const window of UIStage.getInstance().openManagers) window.bringUpToDate();
   }
 

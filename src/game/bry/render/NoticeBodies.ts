@@ -1,4 +1,3 @@
-import type { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import type { LoginNotice } from '#src/game/bry/login/notice/LoginNotice';
 import type { BodyArgs } from '#src/game/bry/netconnection/business/request';
 import type { DisplayMasterNotice } from '#src/game/display/master/DisplayMasterNotice';
@@ -14,10 +13,6 @@ export interface NoticeBodies {
   [LoginNotice.FEATURES_READY]: null;
   /** A `GameStageState`. */
   [DisplayMasterNotice.CHANGE_STATE]: string;
-  /** Asks for a login on a new connection. */
-  [LoginNotice.DC_LOGIN]: null;
-  /** The connection is lost. */
-  [LogicNotice.LOGIC_SHOW_OFFLINE]: unknown;
 }
 
 export type NoticeName = keyof NoticeBodies;

@@ -244,7 +244,7 @@ describe('the re-roll', () => {
     tip.open(one!.data);
     await bench.opened(tip);
     await show(one!);
-    bench.call('playInterrupted');
+    bench.loseLine();
     expect([tip.isOpen, screen.isOpen]).toEqual([false, false]);
   });
 

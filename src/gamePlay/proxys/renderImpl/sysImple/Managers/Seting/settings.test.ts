@@ -115,7 +115,7 @@ test('the first new name is free, the next one costs a card', async () => {
   await call('大舟');
   expect([LoginInfo.loginRole, rename.view.labFirst.visible]).toEqual(['s1.小舟', false]);
   bench.tap(rename.view.btnDone);
-  bench.call('playInterrupted');
+  bench.loseLine();
   expect(rename.view.btnDone.disabled).toBe(false);
   expect(question.mock.lastCall![0]).toBe('改名卡不足，请前往购买');
   expect(rename.view.labOwn.text).toBe('0');

@@ -46,7 +46,7 @@ test('two quick taps challenge once; whoever was refused can try again', async (
   bench.notice('29.22', { thecode: 5 });
   bench.tap(popup.view.btnCha);
   expect(bench.sent).toHaveLength(2);
-  bench.call('playInterrupted');
+  bench.loseLine();
   expect(popup.view.btnCha.disabled).toBe(false);
   popup.closeMe();
 });

@@ -244,7 +244,7 @@ describe('fragments of heroes', () => {
   test('that were used up when the connection was lost do not come back', async () => {
     hold([30, 45]);
     await openTab(BagManager.FRAGMENT);
-    bench.call('playInterrupted');
+    bench.loseLine();
     fill();
     expect([listed(), dots()]).toEqual([[], [false, false]]);
   });

@@ -44,7 +44,7 @@ const settled = () =>
 beforeEach(() => {
   bench.enter();
   // Answers what the last test has left open.
-  bench.call('playInterrupted');
+  bench.loseLine();
   settled();
   home.mockClear();
 });
@@ -225,7 +225,7 @@ test('only a settlement that was lost, alone or with the connection, is asked fo
   expect(settled()).toEqual([2]);
   await bench.fight(stageField, showRecord());
   stageField.checkFinishChlg();
-  bench.call('playInterrupted');
+  bench.loseLine();
   bench.run(5000);
   expect(settled()).toEqual([2, 2, 2]);
   bench.run(5000);
@@ -248,11 +248,11 @@ test.each([
 test('a line that breaks takes the player off a field on which nothing comes any more', async () => {
   tower.open2Combat = true;
   await bench.fight(tower, showRecord(4001));
-  bench.call('playInterrupted');
+  bench.loseLine();
   tower.checkFinishChlg();
   bench.notice('7.13', { thecode: 4, insid: 4001 });
   expect(home).not.toHaveBeenCalled();
-  bench.call('playInterrupted');
+  bench.loseLine();
   expect(home).toHaveBeenCalledOnce();
 });
 

@@ -157,7 +157,7 @@ test.each([
   expect([field.isOpen, asked()]).toEqual([true, ['13.10']]);
   bench.sent.length = 0;
   if (isTold) bench.notice('13.7', { index: 2 });
-  bench.call('playInterrupted');
+  bench.loseLine();
   await bench.opened(endlessPractice);
   expect([field.isOpen, endlessPractice.view.btnCha.label]).toEqual([false, '继续挑战']);
   bench.sent.length = 0;
@@ -176,7 +176,7 @@ test('a line that breaks twice around the end of a wave leaves the player on the
   fights.of(guest.player).open!.record.win = true;
   const breakLine = () => {
     bench.sent.length = 0;
-    bench.call('playInterrupted');
+    bench.loseLine();
     guest.ask('2.5');
     bench.hearServer();
   };

@@ -107,6 +107,6 @@ test('two quick taps combine once, and forge once; after a refusal the next tap 
   await bench.open(runeForge);
   bench.tap(runeForge.view.btnAuto);
   asksOnce(runeForge.view.btnFruitCom, '3.83');
-  bench.call('playInterrupted');
+  bench.loseLine();
   expect(runeForge.view.labTip.visible).toBe(true);
 });

@@ -204,7 +204,7 @@ test('a challenge whose answer is lost can be made again; an answer that comes t
   domainManager.challenge(2, 1);
   domainManager.challenge(2, 1);
   expect(challenges()).toBe(1);
-  bench.call('playInterrupted');
+  bench.loseLine();
   domainManager.challenge(2, 1);
   expect(challenges()).toBe(2);
   const answer = { errcode: 3, areatype: 2 };

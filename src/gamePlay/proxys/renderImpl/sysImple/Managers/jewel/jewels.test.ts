@@ -54,7 +54,7 @@ test('the window and the tip below it follow a worn jewel from level to level', 
   bench.notice('3.107', { thecode: 2 });
   expect(btnIntens.disabled).toBe(false);
   // A level whose message is lost with the connection shows at the next opening.
-  bench.call('playInterrupted');
+  bench.loseLine();
   expect([jewIntensMan.isOpen, tip.isOpen]).toEqual([false, false]);
 });
 

@@ -104,7 +104,7 @@ test('a challenge whose answer is lost with the connection holds nothing up', as
   bench.tap(popup.view.btnCha);
   const [{ code, body }] = bench.sent.splice(0) as [{ code: string; body: object }];
   guest.ask(code, 'pbQueryTianti', body);
-  bench.call('playInterrupted');
+  bench.loseLine();
   expect([popup.isOpen, bench.sent.length]).toEqual([false, 1]);
   bench.exchange();
   bench.run(500);
@@ -114,7 +114,7 @@ test('a challenge whose answer is lost with the connection holds nothing up', as
   bench.tap(popup.view.btnCha);
   expect(bench.sent).toMatchObject([{ body: { querytype: 1 } }]);
   popup.closeMe();
-  bench.call('playInterrupted');
+  bench.loseLine();
 });
 
 test('other rivals come once in five seconds', () => {

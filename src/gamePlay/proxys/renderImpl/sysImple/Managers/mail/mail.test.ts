@@ -109,7 +109,7 @@ test('read letters are thrown away, but not with items in them', async () => {
 
 test.each([
   ['refused', () => bench.notice('2.6', { maincmd: 8, subcmd: 24, code: 4 })],
-  ['lost with the connection', () => bench.call('playInterrupted')],
+  ['lost with the connection', () => bench.loseLine()],
 ])('what was %s can be tried again', async (_name, fail) => {
   const [row] = window.view.listMail.cells;
   bench.tap(row!);

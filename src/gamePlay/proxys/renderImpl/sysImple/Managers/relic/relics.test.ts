@@ -151,7 +151,7 @@ test('the steps end with the page, with another relic, and with a refusal', asyn
     },
     // There are no stones.
     () => bench.exchange(),
-    () => bench.call('playInterrupted'),
+    () => bench.loseLine(),
   ];
   for (const end of steps) {
     relicManager.view.tabRelicOper.selectByTag(0);

@@ -220,7 +220,7 @@ test('two taps draw new goods once; what midnight brings is not bought by a popu
   // No answer comes over a lost connection.
   bench.tap(btnReset);
   bench.sent.length = 0;
-  bench.notice('logicShowOffLine');
+  bench.loseLine();
   bench.tap(btnReset);
   expect(bench.sent).toHaveLength(1);
   const stranger = { itemid: 1, itempack: 1, itemcount: 1, buyedcount: 0 };

@@ -2,7 +2,6 @@ import { expect, test, vi } from 'vitest';
 import boxes from '#sandbox/features/boxes';
 import summons from '#sandbox/features/summons';
 import { countOf, takeItems } from '#sandbox/players/bags';
-import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../SysRef';
@@ -17,12 +16,6 @@ import { countTypeOf } from './shared/SummonAgainInfo';
 const managers = { funcopenManager: FuncOpenManager, summonManager: SummonManager };
 const bench = new FeatureBench(managers, [boxes, summons]);
 const message = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
-
-/** The connection is lost, and the next one is on its way. */
-function lose(): void {
-  Object.assign(BRYRender.net, { connecting: true });
-  bench.notice('logicShowOffLine');
-}
 
 const advanced = 3;
 const tokens = 204003;
@@ -60,7 +53,7 @@ test('two quick taps draw once; the cards are turned, and rare heroes step out',
   expect([btnSure.label, countOf(guest.player, tokens)]).toEqual(['再抽十次', 989]);
   bench.tap(btnSure);
   expect(bench.sent).toMatchObject([{ body: { counttype: 1 } }]);
-  lose();
+  bench.loseLine();
   CardAniPanel.getMe().closeMe();
 });
 
@@ -87,10 +80,10 @@ test('all cards can be turned at any moment, also while a rare one turns', async
 test('an answer that is lost with the connection does not end all summons', async () => {
   const { view } = await openSummon('rich-2');
   bench.tap(view.btn1);
-  lose();
+  bench.loseLine();
   bench.tap(view.btn1);
   expect(bench.sent).toHaveLength(2);
-  lose();
+  bench.loseLine();
 });
 
 test('money takes the place of tokens only after a question', async () => {
@@ -103,7 +96,7 @@ test('money takes the place of tokens only after a question', async () => {
   expect([bench.sent, question.view.labPrice.text]).toEqual([[], '2700召唤10次']);
   bench.tap(question.view.btnSure);
   expect(bench.sent).toMatchObject([{ body: { choukatype: advanced, counttype: 1 } }]);
-  lose();
+  bench.loseLine();
 });
 
 test('whoever skips the cards gets everything in a list, fragments with their counts', async () => {
@@ -141,10 +134,10 @@ test('an event is drawn from again at its own price', async () => {
   const { summon } = await openSummon('rich-4');
   const event = { ...summon.rowOf(SummonType.CARD_TABLE)!, itemCost: '0', srcCost: '2_77' };
   summon.draw(event, 0);
-  lose();
+  bench.loseLine();
   summon.drawAgain();
   expect(summon.againInfo).toMatchObject({ type: SummonType.CARD_TABLE, price: 77 });
-  lose();
+  bench.loseLine();
 });
 
 test('without tokens and money nothing is asked for', async () => {

@@ -99,12 +99,12 @@ test('a quest is handed in once, and again when the server refuses or the connec
     for (let tap = 0; tap < 2; tap++) tracker.mouse_click();
     return bench.sent.length;
   };
-  bench.call('playInterrupted');
+  bench.loseLine();
   tell('9.1', 1, 5);
   expect(tapTwice()).toBe(1);
   bench.notice('2.6', { maincmd: 9, subcmd: 4, code: 3, parm1: 1, parm2: 1 });
   expect(tapTwice()).toBe(2);
-  bench.call('playInterrupted');
+  bench.loseLine();
   tell('9.1', 1, 5);
   expect(tapTwice()).toBe(3);
 });

@@ -214,7 +214,7 @@ test('fragments for several heroes let the player choose how many', async () => 
   bench.notice('3.44', { thecode: 4 });
   bench.tap(btnCom);
   expect(bench.sent).toHaveLength(2);
-  bench.call('playInterrupted');
+  bench.loseLine();
   expect(choice.isOpen).toBe(false);
   tip.closeMe();
 });
@@ -233,7 +233,7 @@ test.each([
   bench.notice('3.44', { thecode: 3 });
   bench.tap(tip.view.btnComp);
   expect([tip.isOpen, bench.sent.length]).toEqual([true, 2]);
-  bench.call('playInterrupted');
+  bench.loseLine();
   expect(tip.isOpen, 'what it names may be gone').toBe(false);
 });
 

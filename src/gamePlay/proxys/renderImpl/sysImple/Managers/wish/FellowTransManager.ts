@@ -1,5 +1,4 @@
 import { type Label, type List, timer } from '#engine';
-import { LogicNotice } from '#src/game/bry/logic/LogicNotice';
 import { ResGetTools } from '#src/game/bry/render/sysTools/utils/ResGetTools';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -56,7 +55,7 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     this.bePageOf(SysRef.wishMan!, 'tabDragon', 1, 'boxContent');
     this.hear(WishCmd.RET_TRANS, this.takeAnswer);
     this.hear(WishCmd.MSG_TRANS, this.takeOffer);
-    this.onNotice(LogicNotice.LOGIC_SHOW_OFFLINE, this.forgetOffer);
+    this.onCall('playInterrupted', this.forgetOffer);
     this.onCall(ItemCmd.UPDATE_BAG_ITEM, this.render);
     this.onCall(CardCmd.BAG_REFRESH, this.render);
     this.onCall(CardCmd.CARD_REFRESH, this.render);

@@ -52,7 +52,7 @@ test('an exchange that was saved while the connection broke is not offered any m
   // The server saves it, and its answer is lost.
   guest.ask('3.102', 'pbExchangeHero', { issave: true });
   expect(heroesOf(guest.player).some(({ cardonlyid }) => cardonlyid === source)).toBe(false);
-  bench.notice('logicShowOffLine');
+  bench.loseLine();
   expect([page().TransID, view.boxAct.visible]).toEqual([0, false]);
   page().closeMe();
 });

@@ -88,7 +88,7 @@ test('a series is watched battle by battle; then one of three cards is free', as
   bench.tap(teams.view.btnChlg2);
   expect(asked(2)).toHaveLength(1);
   // What was on its way is lost with the connection, but not the series.
-  await watchSeries(() => bench.call('playInterrupted'));
+  await watchSeries(() => bench.loseLine());
   expect(announced.mock.calls.slice(0, 2)).toEqual([
     [{ played: '第1场', res: '0:0' }],
     [{ played: '第2场', res: expect.stringMatching(/^(1:0|0:1)$/) }],

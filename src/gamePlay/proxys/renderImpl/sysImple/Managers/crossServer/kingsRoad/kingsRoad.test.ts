@@ -94,7 +94,7 @@ test('a search goes on while the server looks, and ends with the connection', ()
   bench.tap(btnFindTarget);
   for (const code of [3, 4]) bench.notice('2.6', { maincmd: 31, subcmd: 72, code });
   expect(btnFindTarget.label).toBe('匹配中...');
-  bench.call('playInterrupted');
+  bench.loseLine();
   expect(btnFindTarget.label).toBe('匹配对手');
 });
 
@@ -105,7 +105,7 @@ test('an opponent whom the tables lack is a stranger, told once or twice', () =>
     bench.run(1500);
   }
   expect([labFoeName.text, labCD4Fight.text]).toEqual(['虚位以待', '37秒后进入战斗']);
-  bench.call('playInterrupted');
+  bench.loseLine();
 });
 
 test('without matches a press offers one, and searches only when none can be bought', () => {
@@ -118,7 +118,7 @@ test('without matches a press offers one, and searches only when none can be bou
     return operations();
   };
   expect(press(10)).toEqual([1]);
-  bench.call('playInterrupted');
+  bench.loseLine();
   const ask = vi.spyOn(MessageBox, 'showMsg').mockReturnValue({} as MessageBox);
   expect(press(0)).toEqual([]);
   expect(ask).toHaveBeenCalledOnce();
@@ -132,7 +132,7 @@ test('whoever watches a kept fight comes back to it', async () => {
   bench.exchange();
   const times = records.view.listRcd.array!.map((row) => row!.dwTime);
   expect(times).toEqual([...times].sort((a, b) => b - a));
-  bench.call('playInterrupted');
+  bench.loseLine();
   const asked = bench.sent
     .splice(0)
     .flatMap(({ body }) => (body as { eType?: number }).eType ?? []);

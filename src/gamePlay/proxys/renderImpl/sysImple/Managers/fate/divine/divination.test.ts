@@ -55,7 +55,7 @@ test('a run ends with the connection, and unknown fortunes are left out', () => 
   const { btnDivine } = divineManager.view;
   bench.tap(btnDivine);
   bench.sent.length = 0;
-  bench.call('playInterrupted');
+  bench.loseLine();
   expect(btnDivine.label).toBe('一键占卜');
   bench.notice('3.67', {
     items: [
