@@ -3,6 +3,7 @@ import championship from '../features/championship';
 import mail from '../features/mail';
 import videos from '../features/videos';
 import { mailboxes } from '../players/letters';
+import { give } from '../players/rewards';
 import { Sandbox } from '../Sandbox';
 import { Guest } from '../testing/Guest';
 import { clock } from '../time/Clock';
@@ -60,6 +61,15 @@ test('winners meet winners, until one is left with the most points', () => {
   expect(winners).toContain(champion);
   const { infos } = ask<netData.pbClQueryChart>('16.50', 'pbClQueryChart', {});
   expect(infos[0]!.name).toBe(champion);
+});
+
+test('whoever reaches the level takes part at once', () => {
+  const beginner = new Guest(server, 't1');
+  const isIn = () => beginner.heard.findLast(([code]) => code === '16.54')?.[1];
+  beginner.ask('2.5');
+  expect(isIn()).toMatchObject({ isjoin: false });
+  give(beginner.player, '701003_5000000');
+  expect(isIn()).toMatchObject({ isjoin: true });
 });
 
 test('of all championships of a week, that of Sunday evening is rewarded', () => {

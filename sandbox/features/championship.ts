@@ -14,6 +14,7 @@ import { Championship, finalists } from '../championship/Championship';
 import * as schedule from '../championship/schedule';
 import { Feature, type WebRequest } from '../Feature';
 import type { Player } from '../Player';
+import { deedListeners } from '../players/deeds';
 import { sendLetter } from '../players/letters';
 import { hasOpened } from '../players/openings';
 import { personOf, powerOf, rankedBy } from '../players/people';
@@ -99,6 +100,12 @@ function greet(player: Player): void {
   sendOpening(player);
   sendBet(player, betsOf(player)[0], lastBet);
 }
+
+// Whoever reaches the level takes part from then on, not from his next login.
+deedListeners.push((player, deed) => {
+  if (deed === 'level' && isAble(player) && !championshipOf(player.server).has(player))
+    greet(player);
+});
 
 function sendPhase(player: Player): void {
   if (!isOpen()) return;
