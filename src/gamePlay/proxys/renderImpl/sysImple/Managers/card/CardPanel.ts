@@ -23,6 +23,7 @@ import { CardTool } from './cardBase/CardTool';
 import { currentHero } from './cardBase/currentHero';
 import { HeroFigure } from './cardBase/HeroFigure';
 import { CardCmd } from './cmd/CardCmd';
+import { betterGear, gearSlots, piecesFor } from './equip/pieces';
 import { CardAttrPanel } from './growth/CardAttrPanel';
 import { CardupTip } from './growth/CardupTip';
 import { HeroInfoPage } from './growth/HeroInfoPage';
@@ -39,8 +40,6 @@ import { CardJob } from './type/CardJob';
 
 /** The pages by their tabs. */
 const pages = { info: 0, star: 1, fate: 2, skill: 3 };
-
-const wornSlots = [0, 1, 2, 3];
 
 /** The result of a new tier. */
 const tierRisen = 1;
@@ -261,15 +260,19 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
     this.updateCP(card);
   }
 
-  private showEquips({ OnlyID, Star, Tpl }: Card): void {
+  private showEquips(card: Card): void {
     const { boxEquip0, boxEquip1, boxEquip2, boxEquip3, boxEquip6 } = this.view;
-    const slotOf = (index: number) => ({ index, equip: CardTool.getEquip(OnlyID, index) });
+    const better = betterGear(card);
     for (const [index, cell] of [boxEquip0, boxEquip1, boxEquip2, boxEquip3].entries()) {
-      cell.dataSource = slotOf(index);
+      const isBetterHeld = better.some(({ equipInfo }) => equipInfo?.index === index);
+      cell.dataSource = { index, equip: CardTool.getEquip(card.OnlyID, index), isBetterHeld };
     }
+    const index = EquipType.JEWEL;
+    const equip = CardTool.getEquip(card.OnlyID, index);
+    const isBetterHeld = !equip && piecesFor(index).length > 0;
     const { worldLev } = MyLogicData.data;
-    boxEquip6.visible = !!Tpl.canEquipJewel;
-    boxEquip6.dataSource = { ...slotOf(EquipType.JEWEL), star: Star, worldLev };
+    boxEquip6.visible = !!card.Tpl.canEquipJewel;
+    boxEquip6.dataSource = { index, equip, isBetterHeld, star: card.Star, worldLev };
   }
 
   private showRunes(card: Card): void {
@@ -414,13 +417,13 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> {
   private reqEquip(): void {
     const card = this._card!;
     this.sendRpcNotice(CardCmd.REQ_TAKE_ALL, () => {
-      return { i64EquipId: doors.bestEquipOf?.(card) ?? [], cardonlyid: card.OnlyID };
+      return { i64EquipId: betterGear(card).map(({ i64Id }) => i64Id!), cardonlyid: card.OnlyID };
     });
   }
 
   private reqDropAll(): void {
     const cardonlyid = this.currID;
-    for (const slot of wornSlots) {
+    for (const slot of gearSlots) {
       const itemid = CardTool.getEquip(cardonlyid, slot)?.i64ItemID;
       if (itemid) this.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid, cardonlyid });
     }

@@ -5,13 +5,11 @@ import { SysRef } from '../../SysRef';
 import { TipsWrapper } from '../tips/TipsWrapper';
 import { CardPanel } from './CardPanel';
 import { Card } from './cardBase/Card';
-import { CardTool } from './cardBase/CardTool';
 import { CardCmd } from './cmd/CardCmd';
 import { CardLegendTip } from './collect/CardLegendTip';
 import { CardCommentPanel } from './comment/CardCommentPanel';
 import { EquiplistPanel } from './equip/EquiplistPanel';
 import { EquipTip, type WornBySlot } from './equip/EquipTip';
-import { betterPiece } from './equip/pieces';
 import { FmtSumPanel } from './format/FmtSumPanel';
 import { heroTips } from './growth/HeroTips';
 import { RawCardTip } from './growth/RawCardTip';
@@ -48,8 +46,6 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     heroSkillDone(code: string): void;
     /** Something has changed that the red dots of heroes depend on. */
     checkHeroTips(): void;
-    /** The best pieces for the four slots of a hero that are in the bag. */
-    bestEquipOf(card: Card): netData.Id[];
     /** Lets the player choose what the current hero wears in a slot. */
     changeEquip(slot: number): void;
     /** The tip of a piece that another player's hero wears, with what it wears in the other slots. */
@@ -59,9 +55,6 @@ declare module '#src/gamePlay/proxys/renderImpl/sysImple/doors' {
     showCampSum(camps: readonly number[]): void;
   }
 }
-
-/** All but that of the jewel. */
-const gearSlots = [0, 1, 2, 3];
 
 /** Opens the doors to the screen of a hero. */
 export function openHeroDoors(): void {
@@ -77,8 +70,6 @@ export function openHeroDoors(): void {
     const panel = CardPanel.getMe();
     if (onlyid === undefined || onlyid === panel.currID) panel.refreshSoon();
   };
-  doors.bestEquipOf = ({ OnlyID }) =>
-    gearSlots.flatMap((slot) => betterPiece(slot, CardTool.getEquip(OnlyID, slot))?.i64Id ?? []);
   doors.changeEquip = (slot) => EquiplistPanel.getMe().openSlot(slot);
   doors.showOthersEquip = (item, worn) => EquipTip.getMe().openTips(item, false, false, worn);
   doors.closeEquipTip = () => EquipTip.getMe().closeMe();

@@ -9,18 +9,18 @@ import { currentHero } from '../cardBase/currentHero';
 import type { WornItem } from './CardEquipManager';
 import { EquiplistPanel } from './EquiplistPanel';
 import { EquipTip } from './EquipTip';
-import { betterPiece } from './pieces';
 
 /** A slot of the shown hero. */
 export interface EquipSlot {
   index: number;
   equip: WornItem | null;
+  /** The bag has something better. */
+  isBetterHeld?: boolean;
 }
 
 interface Controls {
   /** Holds the piece, over the picture of the empty slot. */
   ctn: Sprite;
-  /** The bag has something better. */
   tip: Sprite;
   gem?: Picture;
   expire?: Sprite;
@@ -34,12 +34,12 @@ export class CardEquipGrid<S extends EquipSlot = EquipSlot> extends Cell<S, Cont
     this.on('click', this, this.choose);
   }
 
-  protected override showRecord({ index, equip }: S): void {
+  protected override showRecord({ equip, isBetterHeld = false }: S): void {
     const { gem, expire, tip } = this.controls;
     this.showIcon(equip);
     if (gem) gem.skin = gemPicture(equip);
     if (expire) expire.visible = !!equip && expired(equip);
-    tip.visible = betterPiece(index, equip) !== null;
+    tip.visible = isBetterHeld;
   }
 
   private showIcon(equip: WornItem | null): void {

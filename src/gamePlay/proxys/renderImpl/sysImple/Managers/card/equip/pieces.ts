@@ -1,9 +1,13 @@
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import type { ItemRecord } from '#src/gamePlay/proxys/logicImpl/materias/ItemRecord';
 import { expired } from '#src/gamePlay/proxys/logicImpl/materias/itemState';
+import { AttrType } from '../../attr/AttrType';
 import { EquipType } from '../../item/EquipType';
 import { ItemType } from '../../item/ItemType';
 import { jewelOf } from '../../jewel/shared/jewelAttrs';
+import type { Card } from '../cardBase/Card';
+import { CardTool } from '../cardBase/CardTool';
+import { equipBonus } from './equipBonus';
 
 /** What a piece is worth with the gem in it. */
 export const scoreOf = (item: ItemRecord | null | undefined): number =>
@@ -21,9 +25,36 @@ export function piecesFor(slot: number, camp = -1): ItemRecord[] {
   return fitting.sort((a, b) => rank(b) - rank(a) || (b.param1 ?? 0) - (a.param1 ?? 0));
 }
 
-/** The best piece for a slot, if it is better than what is worn; a worn jewel stays. */
-export function betterPiece(slot: number, worn: ItemRecord | null): ItemRecord | null {
-  const [best] = piecesFor(slot);
-  if (!best || (worn && slot === EquipType.JEWEL)) return null;
-  return slot === EquipType.JEWEL || scoreOf(best) > scoreOf(worn) ? best : null;
+/** All but that of the jewel. */
+export const gearSlots = [0, 1, 2, 3];
+
+/**
+ * The best pieces of the bag, as far as they make the hero stronger: what a suit gives may be worth more
+ * than a better piece.
+ */
+export function betterGear(hero: Card): ItemRecord[] {
+  if (!hero.OnlyID) return [];
+  const powerWith = powersOf(hero);
+  const best = gearSlots.flatMap((slot) => piecesFor(slot).slice(0, 1));
+  const choices = best.reduce<ItemRecord[][]>(
+    (known, piece) => known.flatMap((pieces) => [pieces, [...pieces, piece]]),
+    [[]],
+  );
+  return choices.reduce((a, b) => (powerWith(b) > powerWith(a) ? b : a));
 }
+
+/** Tells how strong the hero would be with some pieces in the place of those that it wears. */
+function powersOf(hero: Card): (pieces: readonly ItemRecord[]) => number {
+  const worn = gearSlots.flatMap((slot) => CardTool.getEquip(hero.OnlyID, slot) ?? []);
+  const useful = worn.filter((piece) => !expired(piece));
+  const taken = AttrType.scaleAttrs(equipBonus(useful, hero.Camp), -1);
+  return (pieces) => {
+    const isKept = (one: ItemRecord) => !pieces.some((piece) => slotOf(piece) === slotOf(one));
+    const attrs = CardTool.getInsAttrByID(hero.OnlyID);
+    AttrType.addAttrs(attrs, taken);
+    AttrType.addAttrs(attrs, equipBonus([...useful.filter(isKept), ...pieces], hero.Camp));
+    return AttrType.getCPByAttrs(AttrType.getCurrAttr(attrs));
+  };
+}
+
+const slotOf = (item: ItemRecord) => item.equipInfo?.index;

@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import type { ProtoBody } from '#engine';
 import { addItems, bags } from '#sandbox/players/bags';
+import { sendWorn, wardrobes } from '#sandbox/players/worn';
 import { RpcDecoderFac } from '#src/game/bry/netconnection/business/RpcDecoderFac';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { HeroBench } from '#tests/HeroBench';
 import { SysRef } from '../../../SysRef';
 import { CardInfo } from '../../arena/CardInfo';
-import type { GemAttrInfo } from '../../gem/GemAttrTpl';
 import { itemOf } from '../../item/itemOf';
 import { CPChangeTip } from '../../messageBox/CPChangeTip';
 import { CardPanel } from '../CardPanel';
@@ -16,7 +16,7 @@ import { CardCmd } from '../cmd/CardCmd';
 import type { WornItem } from './CardEquipManager';
 import { EquiplistPanel } from './EquiplistPanel';
 import { EquipTip } from './EquipTip';
-import { betterPiece, piecesFor } from './pieces';
+import { betterGear, piecesFor } from './pieces';
 
 const bench = new HeroBench();
 
@@ -42,19 +42,28 @@ test('the best pieces come first; jewels for one hero, then for the own camp, th
   ]);
 });
 
-test.each<[string, number, number | null, number?, number?]>([
-  ['an empty slot takes any', weapon, null, good],
-  ['a worse piece gives way', weapon, weak, good],
-  ['an equal one stays', weapon, good, undefined],
-  ['a jewel stays', jewel, common, undefined],
-  ['a gem in a worse piece counts', weapon, weak, undefined, 900],
-])('better than what is worn: %s', (_name, slot, worn, expected, score = 0) => {
-  bench.play('t1');
-  hold(good, ofFire);
-  const gemTpl = { score } as GemAttrInfo;
-  expect(betterPiece(slot, worn === null ? null : { ...itemOf(worn), gemTpl })?.dwBaseId).toBe(
-    expected,
-  );
+const [suited, splendid] = [
+  [101004, 101054, 101074, 101084],
+  [101005, 101055, 101075, 101085],
+];
+
+test.each<[string, number[], number[], number[]]>([
+  ['an empty slot takes any', [], [good], [good]],
+  ['only the best is put on', [weak], [good, best], [best]],
+  ['an equal one stays', [good], [good], []],
+  ['a suit stays together', suited, [splendid[0]!], []],
+  ['a better suit takes its place', suited, splendid, splendid],
+])('better than what is worn: %s', (_name, worn, held, expected) => {
+  const guest = bench.play('rich');
+  const [hero] = SysRef.cardBagManager.Cards;
+  const { OnlyID } = hero!;
+  const items = worn.map((dwBaseID, index) => ({ i64ItemID: index + 1, dwBaseID, dwCount: 1 }));
+  const pieces = items.map((item) => [item.i64ItemID, { item, hero: OnlyID }] as const);
+  wardrobes.set(guest.player, new Map(pieces));
+  sendWorn(guest.player);
+  bench.hearServer();
+  hold(...held);
+  expect(betterGear(hero!).map(({ dwBaseId }) => dwBaseId)).toEqual(expected);
 });
 
 test('a piece is taken off and put on again in the list for its slot', async () => {
