@@ -80,7 +80,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   /** The player leaves the battle and has lost it. */
   disContinue = false;
 
-  private readonly adventure = new Adventure();
+  readonly adventure = new Adventure();
   private readonly treasure = new TreasureBox(this.adventure.earnings);
   private readonly target = new TargetInfo();
   private readonly speed = new CombatSpeed(() => this.renderSpeed());

@@ -17,6 +17,9 @@ export class Adventure {
   /** The player has been told that the earnings have reached their limit. */
   private toldFull = false;
 
+  /** The player has yet to be told that the party has come to another chapter. */
+  private isChapterNew = false;
+
   /** None before the server has told of it. */
   get stage(): StageInfo | null {
     return this._stage;
@@ -25,6 +28,7 @@ export class Adventure {
   take(info: netData.pbAdventureInfo): void {
     this.info = info;
     this.enter(info.curroundindex);
+    this.tellChapter();
     if (this.hunted >= this.earnings.maxHuntT) this.tellFull();
   }
 
@@ -36,6 +40,14 @@ export class Adventure {
   /** What the party earns in a minute. */
   perMinute(rate: Rate): number {
     return this.earnings.perMinute(this._stage, rate);
+  }
+
+  /** Not before the battle is over that leads there: the server settles it as soon as the player leaves it. */
+  tellChapter(): void {
+    const { combatChlgManager, stageField } = SysRef;
+    if (!this.isChapterNew || combatChlgManager.ownBattles.has(stageField)) return;
+    this.isChapterNew = false;
+    SendMsgTools.message('已解锁下一章');
   }
 
   // ---- the boss ----
@@ -66,9 +78,7 @@ export class Adventure {
     const last = this._stage;
     if (last?.id === id) return;
     this._stage = TplTable.getTbl(TplType.AUTO_HUTING).getTplInfo(id);
-    if (last && this._stage && this._stage.chapterID > last.chapterID) {
-      SendMsgTools.message('已解锁下一章');
-    }
+    if (last && this._stage && this._stage.chapterID > last.chapterID) this.isChapterNew = true;
   }
 
   private tellFull(): void {

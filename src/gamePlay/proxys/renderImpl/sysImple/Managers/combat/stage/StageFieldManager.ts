@@ -36,5 +36,6 @@ export class StageFieldManager extends CombatFieldBase {
       return;
     }
     doors.showStageVictory?.(expdetail, spoilsOf(settlement), id);
+    SysRef.combatInfoManager.adventure.tellChapter();
   }
 }
