@@ -3,6 +3,8 @@ import { PlayerState } from '../PlayerState';
 import { changeValue, wealthOf } from '../players/wealth';
 import type { Draft } from '../protocol/Draft';
 import { constantOf } from '../tables';
+import { Limit } from '../time/Limit';
+import { daily } from '../time/periods';
 import { type Bout, open } from './Bout';
 import { roundOf } from './schedule';
 
@@ -20,43 +22,38 @@ export interface Bet {
   side: number;
   /** 0 until a bet is placed. */
   count: number;
-  /** The free coins were taken. */
-  gotCoins: boolean;
   settled: boolean;
 }
 
 /** The latest first. */
 const bets = new PlayerState<Bet[]>(() => []);
+const gifts = new Limit(daily);
 
 export const coinsOf = (player: Player): number => wealthOf(player, coins);
 export const betsOf = (player: Player): readonly Bet[] => bets.of(player);
 
-/** The player's bet on a fight; an empty one is made at the first call. */
+/** The player's bet on a fight, which is empty before it is placed. */
 export function betOn(player: Player, bout: Bout): Bet {
-  const all = bets.of(player);
-  const known = all.find((bet) => bet.bout === bout);
-  if (known) return known;
-  const bet = { bout, side: 0, count: 0, gotCoins: false, settled: false };
-  all.unshift(bet);
-  all.splice(mostKept);
-  return bet;
+  const known = betsOf(player).find((bet) => bet.bout === bout);
+  return known ?? { bout, side: 0, count: 0, settled: false };
 }
 
 export function place(player: Player, bet: Bet, side: number, count: number): void {
-  Object.assign(bet, { side, count });
+  const all = bets.of(player);
+  all.unshift(Object.assign(bet, { side, count }));
+  all.splice(mostKept);
   changeValue(player, coins, -count);
 }
 
-export function takeFreeCoins(player: Player, bet: Bet): void {
-  bet.gotCoins = true;
+/** Once a day: championships follow each other quickly here. */
+export function takeFreeCoins(player: Player, refusal: number): void {
+  gifts.use(player, 1, refusal);
   changeValue(player, coins, freeCoins);
 }
 
 /** Pays out whatever was won, once; answers the bets that are settled now. */
 export function settle(player: Player): Bet[] {
-  const due = bets.of(player).filter(({ bout, count, settled }) => {
-    return count > 0 && !settled && bout.winner !== open;
-  });
+  const due = betsOf(player).filter(({ bout, settled }) => !settled && bout.winner !== open);
   for (const bet of due) {
     bet.settled = true;
     if (bet.side !== bet.bout.winner) continue;
@@ -65,8 +62,9 @@ export function settle(player: Player): Bet[] {
   return due;
 }
 
-export function betMessage({ bout, side, count, ...bet }: Bet): Draft<netData.pbClBetSingle> {
+export function betMessage(player: Player, bet: Bet): Draft<netData.pbClBetSingle> {
+  const { bout, side, count, settled: close } = bet;
   const { period, index: round } = roundOf(bout.place.round);
-  const { settled: close, gotCoins: gotcoin } = bet;
+  const gotcoin = gifts.used(player) > 0;
   return { period, round, betonside: side, betnum: count, close, gotcoin };
 }

@@ -91,16 +91,20 @@ test('a bet is taken once, in its time and for coins that are there', () => {
   expect(placeBet(100)).toMatchObject({ errcode: 3, curbetcoin: coins - 100 });
 });
 
-test('free coins are given once for each fight', () => {
+test('free coins are given once a day, and the next fights have none', () => {
   goToStep(bet);
   const before = ask<netData.pbClMyAllBetInfo>('16.57').curbetcoin;
   guest.ask('16.55');
+  expect(heard('2.6')).toMatchObject({ code: 0, parm1: before + freeCoins });
+  guest.heard = [];
+  goToStep(bet);
+  expect(heard('16.58')).toMatchObject({ betinfo: { betinfo: { betnum: 0, gotcoin: true } } });
   guest.ask('16.55');
   expect(heard('2.6')).toMatchObject({ maincmd: 16, subcmd: 55, code: 3 });
-  expect(ask('16.57')).toMatchObject({ curbetcoin: before + freeCoins });
+  clock.move(day);
   goToStep(bet);
   guest.ask('16.55');
-  expect(heard('2.6')).toMatchObject({ parm1: before + 2 * freeCoins });
+  expect(heard('2.6')).toMatchObject({ code: 0, parm1: before + 2 * freeCoins });
 });
 
 test('the bet is paid out after the fight, which can be watched from its beginning', () => {

@@ -98,7 +98,7 @@ function greet(player: Player): void {
   }
   sendOffer(player);
   sendOpening(player);
-  sendBet(player, betsOf(player)[0], lastBet);
+  sendBet(player, lastBet);
 }
 
 // Whoever reaches the level takes part from then on, not from his next login.
@@ -133,17 +133,19 @@ function sendOffer(player: Player): void {
   player.send('16.53', 'pbClNoticeVersusInfo', { noticetype: offered, versusInfo: bout.message });
 }
 
-/** Whoever has never bet hears of the coins all the same. */
-function sendBet(player: Player, bet: Bet | undefined, updatetype: number): void {
+/** The bet on what is offered, or the last one. Whoever has never bet hears of the coins all the same. */
+function sendBet(player: Player, updatetype: number): void {
+  const bout = championshipOf(player.server).offered(now().round);
+  const bet = bout ? betOn(player, bout) : betsOf(player)[0];
   player.send('16.58', 'pbClUpdateBetInfo', {
     updatetype,
     curbetcoin: coinsOf(player),
-    betinfo: bet && totalOf(bet),
+    betinfo: bet && totalOf(player, bet),
   });
 }
 
-const totalOf = (bet: Bet): Draft<netData.pbClBetTotalSingle> => ({
-  betinfo: betMessage(bet),
+const totalOf = (player: Player, bet: Bet): Draft<netData.pbClBetTotalSingle> => ({
+  betinfo: betMessage(player, bet),
   fightinfo: bet.bout.message,
 });
 
@@ -176,6 +178,7 @@ function drawRound(server: Sandbox, round: number): void {
       player.send('16.53', 'pbClNoticeVersusInfo', { noticetype: own, versusInfo: bout.message });
     }
     sendOffer(player);
+    sendBet(player, lastBet);
   }
 }
 
@@ -192,7 +195,7 @@ function endRound(server: Sandbox, round: number): void {
   for (const player of server.players) {
     for (const bet of settle(player)) {
       const curbetcoin = coinsOf(player);
-      player.send('16.60', 'pbClNoticeBetResult', { curbetcoin, betInfo: betMessage(bet) });
+      player.send('16.60', 'pbClNoticeBetResult', { curbetcoin, betInfo: betMessage(player, bet) });
     }
   }
 }
@@ -261,9 +264,8 @@ function presentBet(player: Player, nothing: number): Bet {
 }
 
 function giveCoins(player: Player): void {
-  const bet = presentBet(player, noFight);
-  if (bet.gotCoins) refuse(takenAlready);
-  takeFreeCoins(player, bet);
+  presentBet(player, noFight);
+  takeFreeCoins(player, takenAlready);
   player.result('16.55', 0, { parm1: coinsOf(player) });
 }
 
@@ -274,7 +276,7 @@ function takeBet(player: Player, { betnum, betside }: netData.pbClQueryBet): voi
   if (betnum > coinsOf(player)) refuse(poor);
   place(player, bet, betside, betnum);
   player.send('16.56', 'pbClQueryBet', { betnum, betside, curbetcoin: coinsOf(player) });
-  sendBet(player, bet, newBet);
+  sendBet(player, newBet);
 }
 
 /**
@@ -316,6 +318,6 @@ export default new Feature()
     ),
   )
   .on('16.57', null, (player) => {
-    const betinfos = betsOf(player).map(totalOf);
+    const betinfos = betsOf(player).map((bet) => totalOf(player, bet));
     player.send('16.57', 'pbClMyAllBetInfo', { curbetcoin: coinsOf(player), betinfos });
   });
