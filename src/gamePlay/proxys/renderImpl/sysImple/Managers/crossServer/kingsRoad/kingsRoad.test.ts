@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import battles from '#sandbox/features/battles';
 import heroes from '#sandbox/features/heroes';
 import lineUps from '#sandbox/features/lineUps';
@@ -42,6 +42,9 @@ const panel = () => KRFindFoePanel.getMe();
 const operations = () => bench.sent.map(({ body }) => (body as { eType: number }).eType);
 
 let player: Player;
+
+// The moment decides how a match ends, and midnight closes the window.
+beforeAll(() => clock.set('2024-03-06T12:00+08:00'));
 
 beforeEach(async () => {
   clock.move(10);
