@@ -74,6 +74,8 @@ export class Whereabouts {
 
   /** A window has been opened, or brought to the top. */
   opened(window: ManagerBase): void {
+    // Two that have closed over one another would lead from one to the other for ever.
+    this.below.delete(window);
     if (this.isTelling) this.told.add(window);
     else this.told.delete(window);
     this.step();
