@@ -45,6 +45,11 @@ export class EndlessPracField extends CombatFieldBase {
     SysRef.endlessPractice.showAll();
   }
 
+  /** Whoever chooses a buff for the next wave waits for nothing. */
+  override leaveEmpty(): void {
+    if (!BuffPanel.getMe().isOpen) super.leaveEmpty();
+  }
+
   override handleChlgRet(settlement: netData.pbQueryFightResultRet, { id }: InsInfo): void {
     const { thecode, win } = settlement;
     // A page that was loaded anew has the run in its window.

@@ -354,7 +354,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   }
 
   /** What the player awaits does not come. The run stays, and goes on from the window. */
-  private leaveField(): void {
+  leaveField(): void {
     const field = SysRef.endlessPracField;
     this.comesBack = false;
     if (!this.next || SysRef.combatChlgManager.ownBattles.has(field)) return;

@@ -167,6 +167,27 @@ test.each([
   expect(running()).toBe(9002);
 });
 
+test('a lost line leaves the player to the choice of a buff, and leads him away once he has chosen', async () => {
+  const { endlessPractice, endlessPracField: field } = SysRef;
+  const panel = BuffPanel.getMe();
+  await beginRun();
+  panel.chooseBuff();
+  for (let times = 0; times < 2; times++) bench.exchange();
+  await bench.until(() => field.combating && field.resReady);
+  field.checkFinishChlg();
+  bench.notice('7.13', { thecode: 5, insid: 9001, win: true });
+  bench.notice('13.5', { buff: [{ itemid: 201, itemcount: 1 }], nextIndex: 6 });
+  await bench.opened(panel);
+  bench.call('playInterrupted');
+  expect([field.isOpen, panel.isOpen]).toEqual([true, true]);
+  panel.chooseBuff();
+  // None of it has reached the server.
+  bench.sent.length = 0;
+  bench.call('playInterrupted');
+  await bench.opened(endlessPractice);
+  expect([field.isOpen, panel.isOpen]).toEqual([false, false]);
+});
+
 test('a line that breaks twice around the end of a wave leaves the player on the field', async () => {
   const { endlessPracField: field } = SysRef;
   await beginRun();
