@@ -126,7 +126,10 @@ export class NetConnectLeader extends Leader {
     try {
       const bytes = this._rpcToServerEncodeFac.getEncodeData(code, body);
       if (!bytes) return false;
-      if (!this.outbox.admit({ code, body, unanswered }, bytes, !this.takesRequests)) return false;
+      if (!isOfConnection(code)) {
+        const goes = this.outbox.admit({ code, body, unanswered }, bytes, !this.takesRequests);
+        if (!goes) return false;
+      }
       this.debugCmd(`sendSessionToServer,sent:${code} sockConnected:${this._socket.connected}`);
       this.deliver(code, makePacket(code, bytes));
       return true;
