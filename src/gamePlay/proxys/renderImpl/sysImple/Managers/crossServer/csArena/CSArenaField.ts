@@ -1,4 +1,5 @@
 import { LoginInfo } from '#src/game/bry/login/business/LoginInfo';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { SendMsgTools } from '#src/game/bry/render/sysTools/utils/SendMsgTools';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
@@ -43,16 +44,10 @@ export class CSArenaField extends CombatFieldBase {
     return null;
   }
 
-  /** A battle that comes by itself is shown only to whoever is at the ring. */
-  override get open2Combat(): boolean {
-    return this.isReplay || SysRef.csArenaManager.isOpen;
-  }
-
-  override get finishAtStart(): boolean {
-    return !this.open2Combat;
-  }
-
-  /** Plays an own series, whose end its outcome tells, or a kept battle, which has its number there. */
+  /**
+   * Plays an own series, whose end its outcome tells, or a kept battle, which has its number there. Whoever has gone
+   * elsewhere since he asked for it only reads how it has ended.
+   */
   playRec(battles: readonly Battle[], outcome: Outcome | null, replay = 0): void {
     const played = fightFrom(battles, 0);
     const first = battles[played]?.fightresult;
@@ -60,12 +55,13 @@ export class CSArenaField extends CombatFieldBase {
       this.watch(first, replay);
       return;
     }
+    const tell = () => showSeries({ res: outcome, battle: battles });
     const showEnd = () => {
       this.checkCloseFieldRelative();
-      showSeries({ res: outcome, battle: battles });
+      tell();
     };
-    if (first) this.announce(first, () => this.begin(first, { battles, played, showEnd }));
-    else showEnd();
+    if (!first || UIStage.getInstance().hasGoneOn) tell();
+    else this.announce(first, () => this.begin(first, { battles, played, showEnd }));
   }
 
   private watch(fight: netData.pbFightResult | null | undefined, number: number): void {

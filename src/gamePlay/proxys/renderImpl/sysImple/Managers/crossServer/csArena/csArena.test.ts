@@ -12,6 +12,7 @@ import { ChlgFailPanel } from '../../combat/result/ChlgFailPanel';
 import { CombatStatisticsPanel } from '../../combat/result/CombatStatisticsPanel';
 import { MatchTip } from '../../combat/shared/MatchTip';
 import { FuncOpenManager } from '../../funcOpen/FuncOpenManager';
+import { IntroPanel } from '../../messageBox/IntroPanel';
 import { MapActType } from '../../Others/MapActType';
 import { MainTaskManager } from '../../task/MainTaskManager';
 import { CSArenaField } from './CSArenaField';
@@ -103,6 +104,18 @@ test('a series is watched battle by battle; then one of three cards is free', as
   expect(asked(5)).toHaveLength(1);
   bench.exchange();
   bench.run(500);
+});
+
+test('whoever has gone elsewhere before the series has come reads how it has ended', async () => {
+  await meetSomebody();
+  bench.tap(teams.view.btnChlg2);
+  SysRef.funEntranceManager.changeUI2HomeMode(true);
+  await bench.open(IntroPanel.getMe());
+  bench.exchange();
+  IntroPanel.getMe().closeMe();
+  await bench.until(() => !!openResult());
+  openResult().closeMe();
+  bench.exchange();
 });
 
 test('whoever skips the series sees only its end, and leaves with the free card', async () => {
