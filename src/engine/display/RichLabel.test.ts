@@ -44,6 +44,17 @@ it('measures in the same call, one line at 30 as 30', () => {
   expect(label.height).toBe(30);
 });
 
+it.each([
+  ['<span>一二三</span>、四', ['一二', '三、四']],
+  ['一二（<span>三</span>）四', ['一二', '（三）', '四']],
+])('no line of %s begins with a closing mark, or ends with an opening one', (markup, lines) => {
+  const shown = new Map<number, string>();
+  for (const part of rich(markup, { width: 60 }).elements) {
+    shown.set(part.y, (shown.get(part.y) ?? '') + (part as Label).text);
+  }
+  expect([...shown.values()]).toEqual(lines);
+});
+
 it('hands out the target of a tapped link, and keeps shifted elements where they are', () => {
   const stage = new Stage();
   const target = { id: 'it\'s "7" > 6', list: [1] };

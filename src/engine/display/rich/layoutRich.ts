@@ -1,4 +1,4 @@
-import { fittingStart, splitPieces } from '../text/breakLines';
+import { fittingStart, heldBy, splitPieces } from '../text/breakLines';
 import { type Align, lineHeightOf, type TextLook } from '../text/TextLook';
 import { textWidths } from '../text/textWidths';
 import type { Paragraph, PictureRun, TextRun } from './parseMarkup';
@@ -109,9 +109,9 @@ class LineFiller {
     for (const { align, runs } of paragraphs) {
       if (this.parts >= mostParts) break;
       this.addLine(align ?? this.look.align);
-      for (const run of runs) {
+      for (const [index, run] of runs.entries()) {
         if (this.parts >= mostParts) break;
-        if (run.kind === 'text') this.addText(run);
+        if (run.kind === 'text') this.addText(run, runs[index + 1]);
         else this.addPicture(run);
       }
     }
@@ -124,15 +124,17 @@ class LineFiller {
     this.parts++;
   }
 
-  private addText(run: TextRun): void {
+  private addText(run: TextRun, next?: TextRun | PictureRun): void {
     const look: TextLook = { ...this.look, ...run.look };
     const room = this.look.wordWrap && this.room !== null ? this.room : Number.POSITIVE_INFINITY;
     const limit = room + look.letterSpacing;
     const measure = (part: string) => textWidths.sum(part, look);
     let text = '';
     let used = 0;
-    for (const piece of splitPieces(run.text)) {
-      if (this.line.width + used + measure(piece.trimEnd()) <= limit) {
+    const pieces = splitPieces(run.text);
+    for (const [index, piece] of pieces.entries()) {
+      const held = next && index === pieces.length - 1 ? this.widthHeldBy(run, next) : 0;
+      if (this.line.width + used + measure(piece.trimEnd()) + held <= limit) {
         text += piece;
         used += measure(piece);
         continue;
@@ -153,6 +155,12 @@ class LineFiller {
       used = measure(text);
     }
     this.addBox(run, text, look);
+  }
+
+  /** The width of what must stay in one line with the end of a run. */
+  private widthHeldBy({ text }: TextRun, next: TextRun | PictureRun): number {
+    if (next.kind !== 'text') return 0;
+    return textWidths.sum(heldBy(text, next.text), { ...this.look, ...next.look });
   }
 
   private addBox(run: TextRun, text: string, look: TextLook): void {

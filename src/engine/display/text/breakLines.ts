@@ -12,6 +12,15 @@ export function splitPieces(text: string): string[] {
   return text.match(piece) ?? [];
 }
 
+const startsWithClosing = new RegExp(`^[${closing}]+`, 'u');
+const endsWithOpening = new RegExp(`[${opening}]$`, 'u');
+
+/** What of the next text must stay in the line in which this one ends. */
+export function heldBy(text: string, next: string): string {
+  if (endsWithOpening.test(text)) return splitPieces(next)[0] ?? '';
+  return startsWithClosing.exec(next)?.[0] ?? '';
+}
+
 /** Gives the widths of parts, which add up to that of the line. */
 type Measure = (part: string) => number;
 
