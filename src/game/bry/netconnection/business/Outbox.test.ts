@@ -152,7 +152,7 @@ it.each([
 });
 
 it('what a message tells belongs to the oldest request that it can answer, and to none that is over', () => {
-  const [first, second] = [{ place: null }, { place: null }];
+  const [first, second] = [{ steps: 1 }, { steps: 2 }];
   const asks = (code: string, spot: Spot) => {
     Outbox.whereabouts = () => spot;
     goes(code);

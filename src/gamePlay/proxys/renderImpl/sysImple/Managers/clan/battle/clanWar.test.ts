@@ -45,8 +45,7 @@ test('an opponent is asked for by his place, somebody of the own clan is not', a
     bench.notice('31.46', { cantType });
     expect([boxBattleInfo.visible, labInvalidDesc.text]).toEqual([false, text]);
   }
-  // What was asked here belongs to the window: the player closes that in another step.
-  await Promise.resolve();
+  bench.notice('2.6', { maincmd: 31, subcmd: 42, code: 1 });
   panel.closeMe();
 });
 
