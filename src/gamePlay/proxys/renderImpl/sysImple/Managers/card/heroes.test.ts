@@ -261,6 +261,22 @@ describe('the hero bag', () => {
   });
 });
 
+test.each(['3.63.12', '3.44.4'])(
+  'who has no place for another hero is led to where he gets one: %s',
+  (result) => {
+    bench.play('t2');
+    const showMsg = vi.spyOn(MessageBox, 'showMsg').mockReturnValue(null as never);
+    SendMsgTools.msgByOper(result.slice(0, 4), Number(result.slice(5)));
+    expect(showMsg.mock.lastCall).toMatchObject([
+      expect.stringContaining('扩充位置'),
+      {},
+      { confirm: '去献祭' },
+    ]);
+    expect(told()).toEqual([]);
+    showMsg.mockRestore();
+  },
+);
+
 test('the line-up of another player, without places that are empty and heroes that are not told', () => {
   const info = {
     formations: [
