@@ -3,6 +3,7 @@ import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
 import { TplTable } from '#src/game/resource/pattern/resource/templates/TplTable';
 import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
+import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { GuideProg, longestSearch } from './GuideProg';
 import { GuideShield } from './GuideShield';
@@ -95,7 +96,7 @@ export class Guide {
    * guide leads there again from where he is, or goes on with what can be done there; elsewhere it waits.
    */
   takeUp({ prog }: GuideStep): void {
-    const deeds = this.rows.filter((step) => step.prog <= prog && isDeed(step) && fitsBag(step));
+    const deeds = this.rows.filter((step) => step.prog <= prog && isDeed(step) && fits(step));
     // What goes on by itself would do so for ever.
     const last = deeds.findLastIndex(({ toNextCD, uiName }) => toNextCD === 0 && isShowing(uiName));
     if (last >= 0 && !this.isAhead) {
@@ -117,7 +118,7 @@ export class Guide {
    */
   private begin(): boolean {
     this.start ||= clock.now;
-    const steps = this.steps.filter(fitsBag);
+    const steps = this.steps.filter(fits);
     const first = this.isResumed ? steps.findIndex(({ uiName }) => isShowing(uiName)) : 0;
     if (first < 0 && steps.length > 0) {
       this.finished = clock.now - this.start >= longestSearch;
@@ -139,7 +140,8 @@ function isDeed({ type }: GuideStep): boolean {
   return type !== GuideType.SPEAK;
 }
 
-function fitsBag({ held }: GuideStep): boolean {
-  if (!held) return true;
-  return MyLogicData.data.bag.hasItemByBaseId(Math.abs(held)) === held > 0;
+/** Whether the step is for somebody who has what the player has. */
+function fits({ held, needsRoom }: GuideStep): boolean {
+  if (needsRoom && !SysRef.cardFormatManager.canPartyGrow) return false;
+  return !held || MyLogicData.data.bag.hasItemByBaseId(Math.abs(held)) === held > 0;
 }

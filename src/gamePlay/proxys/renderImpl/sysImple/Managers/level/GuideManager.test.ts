@@ -99,8 +99,13 @@ class Town extends ManagerBase {
   }
 }
 
+class Party extends ManagerBase {
+  canPartyGrow = false;
+}
+
 const bench = new ScreenBench({
   soundCtrl: SoundCtrl,
+  cardFormatManager: Party,
   actEntranceManager: Town,
   guideManager: GuideManager,
 });
@@ -128,6 +133,7 @@ const blank = {
   引导师头像: 0,
   deleted: 0,
   持有道具: 0,
+  队伍空位: 0,
 };
 
 type Step = Partial<typeof blank>;
@@ -577,6 +583,17 @@ test('whoever comes back goes on from what the bag holds, without windows that a
     return words();
   };
   expect([true, false].map(firstWords)).toEqual(['open the gift', 'the gift is open']);
+});
+
+test('only who has heroes for free places is led to the line-up', () => {
+  fillGuides({ 队伍空位: 1 });
+  const isLed = (canPartyGrow: boolean) => {
+    Object.assign(SysRef.cardFormatManager, { canPartyGrow });
+    guides.pushGuide(1);
+    bench.run(500);
+    return isPointing();
+  };
+  expect([false, true].map(isLed)).toEqual([false, true]);
 });
 
 test('whoever comes back goes on in the first window that opens', () => {

@@ -23,6 +23,8 @@ const fields = {
   deleted: int('deleted'),
   /** The step is only for who has this item, or with a minus for who has none. */
   held: int('持有道具'),
+  /** With 1 the step is only for who has heroes for free places in the party. */
+  needsRoom: int('队伍空位'),
 };
 
 export type GuideStep = RecordOf<typeof fields>;

@@ -68,6 +68,15 @@ export class CardFormatManager extends LineUpWindow {
     return [...new Set(cards.map(({ CardID }) => CardID))];
   }
 
+  /** Whether somebody could take a free place in the party of the adventure. */
+  get canPartyGrow(): boolean {
+    const party = this.getCardsOfType(CardFormatType.HUNT);
+    const signs = new Set(party.map(({ Sign }) => Sign));
+    return (
+      party.length < CardFormatType.MAX_NUM && this.candidates.some(({ Sign }) => !signs.has(Sign))
+    );
+  }
+
   /** The places of a type; for a line-up of several teams those of each. */
   getDataByType(type: number): { type: number; value: Slots | undefined }[] {
     const types = this.ringOf(type)?.fmts ?? [type];

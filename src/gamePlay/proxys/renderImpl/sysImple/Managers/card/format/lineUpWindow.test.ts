@@ -70,6 +70,16 @@ describe('a line-up', () => {
     expect(window.getCardsOfType(0).map(({ OnlyID }) => OnlyID)).toEqual([1001, 1009, 1004, 1005]);
   });
 
+  test('has room for one more as long as a place is free', async () => {
+    const { cardFormatManager } = SysRef;
+    expect(cardFormatManager.canPartyGrow).toBe(true);
+    await open();
+    bench.tap(window.view.btnAuto);
+    bench.tap(window.view.btnSave);
+    bench.exchange();
+    expect(cardFormatManager.canPartyGrow).toBe(false);
+  });
+
   test('changes by dragging: onto a hero, onto a free place, and nowhere', async () => {
     await open();
     const { box1, box2, box6 } = window.view;
