@@ -1,5 +1,6 @@
 import type { Sprite, View } from '#engine';
 import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
+import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 
 const ground = 'backGround';
@@ -33,10 +34,14 @@ export abstract class TipsBase<R = unknown, V extends View = View> extends Manag
     this.openMe();
   }
 
-  /** What it names may be gone. The result of a battle stays, and so does what the server tells anew. */
+  /**
+   * What it names may be gone. The result of a battle stays, and so do what the server tells anew and that to which a
+   * guide has led.
+   */
   override bringUpToDate(): void {
     super.bringUpToDate();
-    if (!this.hasQuestions && !UIStage.getInstance().isResult(this)) this.closeMe();
+    const stays = this.hasQuestions || UIStage.getInstance().isResult(this);
+    if (!stays && !SysRef.guideManager?.isGuiding) this.closeMe();
   }
 
   override afterOpen(): void {

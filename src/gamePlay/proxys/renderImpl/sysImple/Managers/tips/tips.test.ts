@@ -233,6 +233,10 @@ test.each([
   bench.notice('3.44', { thecode: 3 });
   bench.tap(tip.view.btnComp);
   expect([tip.isOpen, bench.sent.length]).toEqual([true, 2]);
+  Object.assign(SysRef, { guideManager: { isGuiding: true } });
+  bench.loseLine();
+  expect(tip.isOpen, 'a guide points into it').toBe(true);
+  Object.assign(SysRef, { guideManager: undefined });
   bench.loseLine();
   expect(tip.isOpen, 'what it names may be gone').toBe(false);
 });
