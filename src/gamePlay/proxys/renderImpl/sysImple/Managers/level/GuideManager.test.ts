@@ -511,6 +511,22 @@ test('a guide that leads back begins with what it has first chosen in that windo
   }
 });
 
+test.each([
+  ['begins anew when the server may not have done what it has led to', true, 'btnBuy'],
+  ['goes on', false, 'btnSell'],
+] as const)('after a lost line a guide %s', (_, hasLostDeeds, next) => {
+  fillGuides({}, { 步骤: 2, 引导控件名: 'btnSell' });
+  guides.pushGuide(1);
+  bench.run(700);
+  bench.tap(shop.view.btnBuy);
+  bench.run(700);
+  Object.assign(BRYRender.net, { hasLostDeeds });
+  bench.loseLine();
+  bench.run(1000);
+  bench.tap(shop.view[next]);
+  expect(done).toEqual(['btnBuy', next]);
+});
+
 test('a tap that was called off has ended no step', () => {
   fillGuides({});
   guides.pushGuide(1);

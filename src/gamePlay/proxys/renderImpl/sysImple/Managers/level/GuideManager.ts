@@ -1,3 +1,4 @@
+import { BRYRender } from '#src/game/bry/render/BRYRender';
 import { TimerCountMode } from '#src/game/bry/render/sysTools/utils/timer/TimerCountMode';
 import { TimerServer } from '#src/game/bry/render/sysTools/utils/timer/TimerServer';
 import { UINotice } from '#src/game/bry/render/UINotice';
@@ -29,6 +30,7 @@ export class GuideManager extends ManagerBase {
     openLevelDoors();
     LevChange.getMe();
     this.onCall(UINotice.MASTER_LEVEL_CHANGE, this.levelChanged);
+    this.onCall('playInterrupted', this.stepLost);
     this.registerTplParser(TplType.GUIDE, GuideTpl);
     this.registerTplParser(TplType.STORY_SUM, StorySumTpl);
     this.clock.timerListener = () => this.tick();
@@ -99,6 +101,11 @@ export class GuideManager extends ManagerBase {
   private levelChanged(change: LevelUp | ValueChange): void {
     if (!('dwLevel' in change) || change.oldLev === undefined) return;
     this.leadTo(change.dwLevel, change.oldLev);
+  }
+
+  /** What the player was led to do may not have been done: the guide goes on from what he has. */
+  private stepLost(): void {
+    if (this.running && BRYRender.net.hasLostDeeds) this.resumeGuide(this.running.guideID);
   }
 
   private push(guideID: number, isResumed = false): void {
