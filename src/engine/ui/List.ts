@@ -363,10 +363,19 @@ export class List<C extends Sprite = Sprite> extends Selector {
   #updateRange(): void {
     const { overflow } = this.#grid;
     if (overflow > 0 || this.#bar) this.scrollBar.max = overflow;
-    const { width, height } = this;
-    this.clip = overflow > 0 ? { x: 0, y: 0, width, height } : null;
+    this.#cutOff();
     this.#markMore();
     super.contentChanged();
+  }
+
+  /** Only the cells end at the edges: the mark stands on the lower one. */
+  #cutOff(): void {
+    if (this.#grid.overflow === 0) {
+      this.#content.clip = null;
+      return;
+    }
+    const { x, y } = this.#content;
+    this.#content.clip = { x: -x, y: -y, width: this.width, height: this.height };
   }
 
   #markMore(): void {
@@ -381,6 +390,7 @@ export class List<C extends Sprite = Sprite> extends Selector {
     const { value } = this.scrollBar;
     this.#markMore();
     this.#content.pos(this.horizontal ? -value : 0, this.horizontal ? 0 : -value);
+    this.#cutOff();
     const { from, to } = this.#grid.seenAt(value);
     if (from !== this.#shown.from || to !== this.#shown.to) this.#showRows(false);
   }

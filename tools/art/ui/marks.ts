@@ -145,13 +145,13 @@ function arrows(): Picture[] {
   ];
 }
 
-/** Says that a list goes on below. The soft shade keeps it apart from whatever it lies over. */
+/** Says that a list goes on below: flat, for the gap there. The soft shade keeps it apart from both sides. */
 function moreMark(): Picture {
-  const shade = `fill="${palette.nightDeep}" fill-opacity=".85" filter="${blur(3)}"`;
-  const arrow = 'M32 27L18 15L23 10L32 18L41 10L46 15Z';
+  const shade = `fill="${palette.nightDeep}" fill-opacity=".85" filter="${blur(2)}"`;
+  const arrow = 'M32 16L12 8V4L32 11L52 4V8Z';
   const gold = down('#fff1c9', '#e9b95c');
-  const pill = box(9, 7, 46, 23, 11.5, shade);
-  return picture('more_mark.png', 64, 36, `${pill}<path d="${arrow}" fill="${gold}"/>`);
+  const pill = box(7, 3, 50, 14, 7, shade);
+  return picture('more_mark.png', 64, 20, `${pill}<path d="${arrow}" fill="${gold}"/>`);
 }
 
 /** The hand points to the upper left, where its tip touches. */

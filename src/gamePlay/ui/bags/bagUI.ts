@@ -84,7 +84,7 @@ export class bagUI extends view(
           },
         ),
         imgNull: emptyNote({ y: 420 }),
-        imgArrow: image({ skin: path('more_mark.png'), centerX: 0, y: 866 }),
+        imgArrow: image({ skin: path('more_mark.png'), centerX: 0, y: 882 }),
         imgDesc: image(
           { skin: 'ui/bag/tip_plate.png', x: 28, y: 906, width: 560, height: 64, input: 'on' },
           { htmlDesc: rich({ x: 72, y: 18, width: 470 }) },

@@ -41,7 +41,7 @@ export class zhuangbeigenghuanUI extends view(
       }),
     }),
     imgNil: emptyNote({ y: 400 }),
-    imgArrow: image({ skin: 'ui/baseUI/more_mark.png', centerX: 0, y: 846 }),
+    imgArrow: image({ skin: 'ui/baseUI/more_mark.png', centerX: 0, y: 827 }),
   },
   inMiddle(700, 900),
 ) {}

@@ -91,7 +91,7 @@ export class shopUI extends view(
           },
         ),
         boxRankShop: box({ x: 37, y: 136, width, height: 750 + footHeight }),
-        imgArrow: image({ skin: 'ui/baseUI/more_mark.png', centerX: 0, y: 868 }),
+        imgArrow: image({ skin: 'ui/baseUI/more_mark.png', centerX: 0, y: 879 }),
         boxFoot: box(
           { x: 28, y: 910, width: 694, height: 70 },
           {

@@ -55,7 +55,7 @@ export class dailyTaskUI extends view(
       fontSize: fontSize.small,
       color: textColor.onPaperSoft,
     }),
-    imgArrow: image({ skin: path('more_mark.png'), centerX: 0, y: 924 }),
+    imgArrow: image({ skin: path('more_mark.png'), centerX: 0, y: 913 }),
     ...rewardBubble(314),
   },
   inMiddle(size.width, size.height),
