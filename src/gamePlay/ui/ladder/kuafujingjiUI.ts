@@ -60,7 +60,7 @@ export class kuafujingjiUI extends view(
         btnIntro: roundButton('btn_help.png', { x: 46, y: 36 }),
         btnClose: roundButton('btn_close.png', { x: 704, y: 36 }),
         labTime2Over: label({ centerX: 0, y: 62, fontSize: fontSize.normal, ...outlined }),
-        box0: rival(375, 76),
+        box0: rival(375, 106),
         box1: rival(130, 238),
         box2: rival(620, 238),
         box3: rival(252, 520),
