@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
+import { findRival } from '../players/arenaFights';
 import { bags } from '../players/bags';
-import { idOf, powerOf } from '../players/people';
+import { findPlayer, idOf, powerOf } from '../players/people';
 import { standings } from '../players/standings';
 import { Sandbox } from '../Sandbox';
 import { Guest } from '../testing/Guest';
@@ -31,6 +32,9 @@ function ask<T>(code: string, querytype: number, more: object = {}): T {
 
 const record = () => ask<netData.stQueryRaceInfoRet>('16.7', query.record);
 
+const weakestOf = ({ targets }: netData.stQueryRaceInfoRet) =>
+  targets.toSorted((one, other) => Number(one.fightscore) - Number(other.fightscore))[0]!;
+
 function fight(target: Partial<netData.pbFightTarget>): netData.pbRaceFightResult2Game {
   clock.move(2);
   const { onlyid = 0, botid = 0 } = target;
@@ -47,14 +51,14 @@ test('a win brings points, a place and a fight that both sides can watch', () =>
   vi.useFakeTimers();
   const before = record();
   expect([before.rankindex, before.targets.length]).toEqual([-1, 5]);
-  const weakest = before.targets.find(({ onlyid }) => !onlyid)!;
+  const weakest = weakestOf(before);
   const won = fight(weakest);
   expect(won).toMatchObject({ iswin: true, myfinalracepoint: 1000 + won.mychangeracepoint });
   const after = record();
   expect(after).toMatchObject({ fighttime: 1, dayfreetime: 1, racepoint: won.myfinalracepoint });
   expect(after.rankindex).toBeGreaterThan(0);
-  const beaten = after.targets.find(({ botid }) => botid === weakest.botid);
-  expect(beaten?.racepoint).toBe(won.targetfinalracepoint);
+  const beaten = findPlayer(guest.player.server, weakest.onlyid)!;
+  expect(standings.of(beaten).points).toBe(won.targetfinalracepoint);
   // Some minutes later somebody answers.
   vi.advanceTimersByTime(300_000);
   vi.useRealTimers();
@@ -72,28 +76,40 @@ test('there are always five different rivals', () => {
   }
 });
 
-test('robots are rivals for the strongest, too', () => {
-  const least = 0.8 * powerOf(guest.player, CardFormatType.ARENA);
-  const robots = record().targets.filter(({ onlyid }) => !onlyid);
-  expect(robots.map(({ fightscore }) => Number(fightscore) > least)).toEqual([true, true]);
+test('robots fight with the power that players read of them, with those whom they nearly match', () => {
+  const robotsOf = (account: string) => {
+    guest = new Guest(guest.player.server, account);
+    return record().targets.filter(({ onlyid }) => !onlyid);
+  };
+  expect(robotsOf('rich')).toEqual([]);
+  const robots = robotsOf('t1');
+  expect(robots.length).toBe(2);
+  const own = powerOf(guest.player, CardFormatType.ARENA);
+  for (const { botid, fightscore } of robots) {
+    const { fighters } = findRival(guest.player, 0, botid)!.side;
+    const abilities = fighters.map((one) => 0.2 * one.life + 2 * one.attack + 4 * one.defence);
+    const share = abilities.reduce((sum, one) => sum + one, 0) / Number(fightscore);
+    expect([share > 0.8, share < 1]).toEqual([true, true]);
+    expect(Math.abs(Number(fightscore) / own - 1)).toBeLessThan(0.31);
+  }
 });
 
 test('a fight that the client has lost is told when the player comes back', () => {
-  const [target] = record().targets.filter(({ onlyid }) => !onlyid);
+  const { onlyid } = weakestOf(record());
   clock.move(2);
-  ask('16.12', query.fight, { parm1: target!.botid });
+  ask('16.12', query.fight, { onlyid });
   expect(ask('16.9', query.record)).toMatchObject({ iswin: true });
   expect(ask('16.9', query.record)).toBeUndefined();
 });
 
 test('the sixth fight of a day costs a ticket; without one it is refused', () => {
-  const [target] = record().targets.filter(({ onlyid }) => !onlyid);
-  for (let count = 0; count < 5; count++) fight(target!);
+  const target = weakestOf(record());
+  for (let count = 0; count < 5; count++) fight(target);
   const own = [...bags.of(guest.player).values()].find(({ dwBaseID }) => dwBaseID === 204001)!;
   own.dwCount = 1;
-  fight(target!);
+  fight(target);
   clock.move(2);
-  const refused = ask('16.12', query.fight, { parm1: target!.botid });
+  const refused = ask('16.12', query.fight, { onlyid: target.onlyid });
   expect(refused).toMatchObject({ thecode: 5 });
   // At once again.
   expect(ask('16.12', query.fight, { onlyid: idOf(guest.player) })).toMatchObject({ thecode: 3 });

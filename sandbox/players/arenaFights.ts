@@ -13,7 +13,7 @@ import { partyOf } from './parties';
 import { findPlayer, glanceOf, idOf, nearestTo, personOf, powerOf } from './people';
 import { type Entry, hallVisits, Records } from './Records';
 import { Resident } from './Resident';
-import { robotPower, robotSide } from './robots';
+import { robotsFor, robotTeam } from './robots';
 import { placeOf, ranked, standings } from './standings';
 
 export const lineUp = CardFormatType.ARENA;
@@ -23,9 +23,11 @@ const looks = [...rowsOf('mydb_changeappearance_tbl')];
 
 type Robot = gameTables.mydb_racebot_tbl_utf8;
 
-/** Rivals stand among so many of about the same power: one near, one further off, one anywhere. */
-const circles = [6, 16, 40];
-const robotRivals = 2;
+/**
+ * Rivals stand among so many of about the same power: one near, one further off, the others anywhere. Robots take
+ * the last places.
+ */
+const circles = [6, 16, 40, 40, 40];
 
 /** Points that the winner gains: the more, the higher the rival stands. */
 const [fewest, usual, most] = [10, 20, 35];
@@ -60,24 +62,26 @@ export function isOpenTo(player: Player): boolean {
 
 // ---- rivals ----
 
-/** The players whom somebody can challenge, until he looks for others. */
+/** Whom somebody can challenge, until he looks for others. */
 const rivals = new PlayerState(chooseRivals);
 
 export const findOthers = (player: Player): void => rivals.set(player, chooseRivals(player));
 
 export function rivalsOf(player: Player): Draft<netData.pbFightTarget>[] {
-  return [...rivals.of(player).map(playerTarget), ...robotsLike(player)];
+  const { players, robots: near } = rivals.of(player);
+  return [...players.map(playerTarget), ...near.map((one) => robotTarget(player, one))];
 }
 
-function chooseRivals(player: Player): Player[] {
+function chooseRivals(player: Player): { players: Player[]; robots: [id: number, row: Robot][] } {
+  const fitting = robotsFor(robots, (row) => Number(row.战力), powerOf(player, lineUp));
   const dice = new Dice(nextTurn(player));
   const near = nearestTo(player, lineUp).filter(isOpenTo);
   const chosen: Player[] = [];
-  for (const circle of circles) {
+  for (const circle of circles.slice(0, circles.length - fitting.length)) {
     const others = near.slice(0, circle).filter((one) => !chosen.includes(one));
     chosen.push(...dice.pick(others, 1));
   }
-  return chosen;
+  return { players: chosen, robots: fitting };
 }
 
 function playerTarget(player: Player): Draft<netData.pbFightTarget> {
@@ -93,18 +97,18 @@ function playerTarget(player: Player): Draft<netData.pbFightTarget> {
   };
 }
 
-function robotsLike(player: Player): Draft<netData.pbFightTarget>[] {
-  const power = powerOf(player, lineUp);
-  const distance = (row: Robot) => Math.abs(Number(row.战力) - power);
-  const near = [...robots].sort(([, a], [, b]) => distance(a) - distance(b));
-  return near.slice(0, robotRivals).map(([botid, row]) => ({
+function robotTarget(
+  player: Player,
+  [botid, row]: [id: number, row: Robot],
+): Draft<netData.pbFightTarget> {
+  return {
     name: row.名字_su8,
     botid,
     lev: Number(row.等级),
-    fightscore: robotPower(teamOf(row), player, lineUp),
+    fightscore: Number(row.战力),
     sex: Number(row.性别),
     racepoint: pointsOfRobot(player, botid, row),
-  }));
+  };
 }
 
 /** What robots have lost in this season, by their ids. */
@@ -119,25 +123,22 @@ export function findRival(player: Player, id: netData.Id, robot: number): Rival 
   const other = Number(id) ? findPlayer(player.server, id) : undefined;
   if (other) return other === player ? undefined : asRival(other);
   const row = Number(id) ? undefined : robots.get(robot);
-  return row && { robot, points: pointsOfRobot(player, robot, row), side: sideOf(row, player) };
+  return row && { robot, points: pointsOfRobot(player, robot, row), side: sideOf(row) };
 }
 
 function asRival(player: Player): Rival {
   return { player, robot: 0, points: standings.of(player).points, side: partyOf(player, lineUp) };
 }
 
-const teamOf = (row: Robot) => ({
-  heroes: row.阵容,
-  level: Number(row.等级),
-  power: Number(row.战力),
-});
-
-function sideOf(row: Robot, player: Player): Side {
+function sideOf(row: Robot): Side {
+  const level = Number(row.等级);
   return {
+    level,
     name: row.名字_su8,
     sex: Number(row.性别),
     head: looks.find(([, look]) => look.头像ID === row.头像id)?.[0],
-    ...robotSide(teamOf(row), player, lineUp),
+    score: Number(row.战力),
+    fighters: robotTeam(row.阵容, level),
   };
 }
 

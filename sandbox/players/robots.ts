@@ -1,32 +1,27 @@
-import { hero, heroValues, tierOf } from '../battle/fighters';
-import { Attr } from '../battle/values';
-import type { Player } from '../Player';
-import { powerOf } from './people';
+import { hero } from '../battle/fighters';
 
-/** No robot is much weaker than whoever tries it. */
-const leastShare = 0.85;
+/**
+ * Robots are for those whom they nearly match: they fight with the power that players read of them, which is that of
+ * their table.
+ */
+const furthest = 0.3;
+const most = 2;
 
-/** A team of robots as the tables have it: "130103_0|130403_1", all of one level. */
-interface Team {
-  heroes: string;
-  level: number;
-  power: number;
+/** The robots that are rivals for somebody of that power, the nearest ones first. */
+export function robotsFor<R>(
+  robots: Iterable<[id: number, row: R]>,
+  scoreOf: (row: R) => number,
+  power: number,
+): [id: number, row: R][] {
+  const distance = ([, row]: [number, R]) => Math.abs(scoreOf(row) - power);
+  const able = [...robots].filter((robot) => distance(robot) <= furthest * power);
+  return able.sort((one, other) => distance(one) - distance(other)).slice(0, most);
 }
 
-/** The power of the team against a player's line-up. */
-export function robotPower({ power }: Team, player: Player, lineUp: number): number {
-  return Math.max(power, Math.round(leastShare * powerOf(player, lineUp)));
-}
-
-/** The same team as it fights. */
-export function robotSide(team: Team, player: Player, lineUp: number) {
-  const { heroes, level, power } = team;
-  const score = robotPower(team, player, lineUp);
-  const fighters = heroes.split('|').map((unit) => {
+/** A team such as "130103_0|130403_1", all of one level. */
+export function robotTeam(team: string, level: number) {
+  return team.split('|').map((unit) => {
     const [id = 0, place = 0] = unit.split('_').map(Number);
-    const values = heroValues(id, level, tierOf(level));
-    for (const type of [Attr.life, Attr.attack, Attr.defence]) values[type]! *= score / power;
-    return hero(id, level, place, { parts: [values] });
+    return hero(id, level, place);
   });
-  return { level, score, fighters };
 }

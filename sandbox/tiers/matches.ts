@@ -7,13 +7,12 @@ import { partyOf } from '../players/parties';
 import { idOf, powerOf, rankedBy } from '../players/people';
 import { type Entry, hallVisits, Records } from '../players/Records';
 import { Resident } from '../players/Resident';
-import { robotSide } from '../players/robots';
+import { robotsFor, robotTeam } from '../players/robots';
 import type { Draft } from '../protocol/Draft';
 import type { Sandbox } from '../Sandbox';
 import { ServerState } from '../ServerState';
 import { seconds } from '../seconds';
 import { rowsOf } from '../tables';
-import { tierAt } from './progress';
 import { isMember, placeWith, rankedIn, seasonNow, standingOf } from './standings';
 
 export const lineUp = CardFormatType.KINGS_ROAD;
@@ -56,18 +55,14 @@ const robots = [...rowsOf('mydb_duanweijiqiren_tbl_utf8')];
 /** How often somebody was matched: chance falls differently each time. */
 const turns = new PlayerState(() => ({ count: 0 }));
 
-/** Every other opponent is a robot. */
+/** Every other opponent is a robot, as long as there is one that nearly matches the player. */
 export function drawRival(player: Player): Rival | undefined {
   const turn = turns.of(player).count++;
   const dice = new Dice(idOf(player) + turn);
+  const fitting = robotsFor(robots, (row) => Number(row.阵容1战力), powerOf(player, lineUp));
+  const [robot] = turn % 2 === 0 ? dice.pick(fitting, 1) : [];
+  if (robot) return robotRival(player, robot);
   const { points } = standingOf(player);
-  if (turn % 2 === 0) {
-    const distance = ([, row]: (typeof robots)[number]) => Math.abs(Number(row.积分) - points);
-    return robotRival(
-      player,
-      dice.pick(robots.toSorted((a, b) => distance(a) - distance(b)).slice(0, 2), 1)[0]!,
-    );
-  }
   const near = rankedBy(player.server, (one) => -Math.abs(standingOf(one).points - points));
   const able = near.filter((one) => one !== player && isMember(one) && powerOf(one, lineUp) > 0);
   const [rival] = dice.pick(able.slice(0, circle), 1);
@@ -79,15 +74,18 @@ function playerRival(player: Player): Rival {
   return { player, robot: 0, tier, points, side: partyOf(player, lineUp) };
 }
 
+/** Robots stand where the player does. */
 function robotRival(player: Player, [robot, row]: (typeof robots)[number]): Rival {
-  const team = { heroes: row.阵容1, level: Number(row.等级), power: Number(row.阵容1战力) };
+  const { tier, points } = standingOf(player);
+  const level = Number(row.等级);
   const side = {
     name: row.名字,
+    level,
     head: Number(row.头像ID),
-    ...robotSide(team, player, lineUp),
+    score: Number(row.阵容1战力),
+    fighters: robotTeam(row.阵容1, level),
   };
-  const points = Number(row.积分);
-  return { robot, tier: tierAt(points), points, side };
+  return { robot, tier, points, side };
 }
 
 /** Fights, and keeps the battle. */

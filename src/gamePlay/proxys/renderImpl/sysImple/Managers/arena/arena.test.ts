@@ -44,14 +44,16 @@ const bench = new FieldBench(
 
 let player: Player;
 
-beforeEach(async () => {
+beforeEach(() => enter('rich'));
+
+async function enter(account: string): Promise<void> {
   clock.move(2);
-  player = bench.play('rich').player;
+  player = bench.play(account).player;
   standings.of(player).fights = 12;
   await bench.open(SysRef.arenaParPanel);
   await bench.until(() => SysRef.arenaManager.isOpen);
   bench.exchange();
-});
+}
 
 const rivals = () => SysRef.arenaManager.view.listChaPlayer;
 
@@ -74,6 +76,8 @@ test('rivals stand by their power, and a second tap costs no second fight', asyn
 });
 
 test('the heroes of a robot are as strong as its level makes them', async () => {
+  // Nobody is as strong as the other account.
+  await enter('t1');
   const place = rivals().array!.findIndex((row) => row!.robot);
   const popup = PartnerPanel.getMe();
   bench.tap(rivals().cellOf(place)!.controls.imgHead);
