@@ -8,7 +8,7 @@ import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { IconGrid } from '../grid/IconGrid';
 import { ItemIcons } from '../item/ItemIcons';
 import { QualityType } from '../item/QualityType';
-import { ManagerBase } from '../ManagerBase';
+import { TipsBase } from '../tips/TipsBase';
 import { BagCmd } from './BagCmd';
 
 /** Orange and red equipment is sold only after a moment of thought. */
@@ -20,8 +20,7 @@ const thinkingTime = 3000;
 const mostNamed = 12;
 
 /** Asks before equipment is sold, and sells it. */
-export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
-  private _items: readonly ItemRecord[] = [];
+export class ItemSellPanel extends TipsBase<readonly ItemRecord[], zhuangbeichushou1UI> {
   private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, '出售([s])');
 
   constructor() {
@@ -33,8 +32,7 @@ export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
   }
 
   open4Sell(items: readonly ItemRecord[]): void {
-    this._items = items;
-    this.openMe();
+    this.open(items);
   }
 
   sellItems(itemOnlyIds: netData.Id[]): void {
@@ -46,11 +44,11 @@ export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
     this.onClick({ btnCancel: this.closeMe, btnSell: this.sell });
   }
 
-  override afterOpen(): void {
+  override renderInfo(): void {
     const { labDesc, imgIcon, labTip, htmlPrecious, btnSell } = this.view;
-    const rare = this._items.filter(isPrecious);
+    const rare = this._info.filter(isPrecious);
     const warned = rare.length > 0;
-    labDesc.text = `本次出售${this._items.length}件装备，可获得如下奖励`;
+    labDesc.text = `本次出售${this._info.length}件装备，可获得如下奖励`;
     ItemIcons.removeIcon(imgIcon)?.destroy();
     ItemIcons.addIcon(imgIcon, IconGrid.getCurrencyGrid(WealthType.GOLD, this.price));
     labTip.innerHTML = warned ? warning() : '';
@@ -63,7 +61,7 @@ export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
 
   /** Prices name a currency and an amount; all of them are paid in gold. */
   private get price(): number {
-    const prices = this._items.map(({ baseInfo }) => Number(baseInfo!.sellPrice.split('_')[1]));
+    const prices = this._info.map(({ baseInfo }) => Number(baseInfo!.sellPrice.split('_')[1]));
     return prices.reduce((sum, price) => sum + price, 0);
   }
 
@@ -74,7 +72,7 @@ export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
   }
 
   private sell(): void {
-    this.sellItems(this._items.map(({ i64Id }) => i64Id!));
+    this.sellItems(this._info.map(({ i64Id }) => i64Id!));
     this.closeMe();
   }
 }

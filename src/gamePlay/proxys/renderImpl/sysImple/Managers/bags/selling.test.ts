@@ -141,6 +141,13 @@ describe('the question', () => {
     question.closeMe();
   });
 
+  test('ends with the line: what it names may be gone on the next one', async () => {
+    question.open4Sell([itemOf(green)]);
+    await bench.opened(question);
+    bench.loseLine();
+    expect(question.isOpen).toBe(false);
+  });
+
   test('what was sold leaves the bag, unless the server refuses', async () => {
     question.open4Sell([...data.bag.items.values()].slice(0, 2));
     await bench.opened(question);
