@@ -16,6 +16,7 @@ import { seconds } from '../seconds';
 
 const code = '3.126';
 const results = {
+  taken: 0,
   items: 2,
   unfinished: 3,
   unknown: 4,
@@ -48,7 +49,7 @@ function wake(player: Player, request: netData.stQueryActivateGodWeaponFeature):
   relicSkins.of(player).set(nId, skin);
   sendSkins(player, [skin]);
   if (reward) giveAndShow(player, reward);
-  if (hasSkin(player, nId)) player.result(code, results.woken, { parm1: nId });
+  player.result(code, hasSkin(player, nId) ? results.woken : results.taken, { parm1: nId });
 }
 
 function endTask(player: Player, skin: RelicSkin, task: number | undefined, place: number): string {

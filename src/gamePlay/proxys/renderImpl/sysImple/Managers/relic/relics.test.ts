@@ -4,9 +4,10 @@ import goals from '#sandbox/features/goals';
 import relicSkins from '#sandbox/features/relicSkins';
 import relicFeature from '#sandbox/features/relics';
 import { countOf } from '#sandbox/players/bags';
-import { reached } from '#sandbox/players/deeds';
+import { did, reached } from '#sandbox/players/deeds';
 import { lineUps } from '#sandbox/players/lineUps';
 import { partyOf } from '#sandbox/players/parties';
+import { hasSkin } from '#sandbox/players/relicSkins';
 import { newRelic, relicStrength, relics } from '#sandbox/players/relics';
 import { give } from '#sandbox/players/rewards';
 import type { Guest } from '#sandbox/testing/Guest';
@@ -278,6 +279,20 @@ test('the page of levels shows what the relic has in battles, skins included', a
   expect(relicStrength(guest.player, 1)!.values[2]).toBe(attack());
   lineUps.of(guest.player)[0]!.relic = 1;
   expect(partyOf(guest.player).relic).toMatchObject({ id: 1, skin: 101 });
+});
+
+test('of the tasks for a skin each is taken by itself, and the last one brings the skin', async () => {
+  await play();
+  reached(guest.player, 'stages', 30);
+  did(guest.player, 'bossFights', 30);
+  did(guest.player, 'quickHunts', 20);
+  did(guest.player, 'itemsUsed', 40);
+  const skins = [0, 1, 2, 3].map((nTaskIndex) => {
+    SysRef.sendRpcNotice(RelicFashionCmd.REQ_ACTIVE, { nId: 102, nTaskIndex });
+    bench.exchange();
+    return hasSkin(guest.player, 102);
+  });
+  expect(skins).toEqual([false, false, false, true]);
 });
 
 test('a lent skin ends at its time', () => {
