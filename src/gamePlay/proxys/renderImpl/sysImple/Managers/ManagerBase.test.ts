@@ -303,13 +303,16 @@ describe('a window that an answer of the server opens', () => {
     expect(answer.isOpen).toBe(true);
   });
 
-  test('finds the player on a page of a window that still loaded when he asked', async () => {
-    const tab = create(Page, 'tab', 'late.json');
-    tab.setMasterManager(page);
+  test.each([
+    ['page', Page],
+    ['window', Window],
+  ])('finds the player at a %s that still loaded when he asked', async (_, Slow) => {
+    const slow = create(Slow, 'slow', 'late.json');
+    if (Slow === Page) slow.setMasterManager(page);
     page.openMe();
-    tab.openMe();
+    slow.openMe();
     page.sendRpcNotice(ask);
-    await bench.until(() => tab.isOpen);
+    await bench.until(() => slow.isOpen);
     listener.opens = [answer];
     bench.notice('4.191');
     expect(answer.isOpen).toBe(true);

@@ -129,6 +129,11 @@ export class UIStage {
     this.whereabouts.tell(undefined, open);
   }
 
+  /** A window that has loaded opens. */
+  arrive(open: () => void): void {
+    this.whereabouts.arrive(open);
+  }
+
   /** The player goes on by himself, and leaves what closes meanwhile. */
   leave(go: () => void): void {
     this.whereabouts.leave(go);

@@ -66,6 +66,13 @@ export class Whereabouts {
     }
   }
 
+  /** A window has loaded and opens: the player has gone there when he asked for it, and nowhere since. */
+  arrive(open: () => void): void {
+    const { steps } = this;
+    open();
+    this.steps = steps;
+  }
+
   /** A window has been opened over that one. */
   opened(window: ManagerBase, below: ManagerBase | null): void {
     if (!this.isTelling) this.steps++;

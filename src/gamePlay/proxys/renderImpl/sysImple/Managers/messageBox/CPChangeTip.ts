@@ -1,4 +1,5 @@
 import { clock, timer, tweener } from '#engine';
+import { UIStage } from '#src/game/bry/render/sysTools/comp/uiStage/UIStage';
 import { zhanlidonghuaUI } from '#src/gamePlay/ui/messageBox/zhanlidonghuaUI';
 import { ManagerBase } from '../ManagerBase';
 
@@ -23,7 +24,7 @@ export class CPChangeTip extends ManagerBase<zhanlidonghuaUI> {
   showCPChange(lastCP: number, curCP: number): void {
     this._lastCP = lastCP;
     this._curCP = curCP;
-    this.openMe();
+    UIStage.getInstance().anywhere(() => this.openMe());
   }
 
   override initPanel(): void {
