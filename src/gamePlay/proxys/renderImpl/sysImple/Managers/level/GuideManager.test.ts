@@ -436,18 +436,21 @@ test('words about a place wait as long as the player needs for another window', 
   expect([GuideSpeakPanel.getMe().isOpen, words()]).toEqual([true, '这是商店']);
 });
 
-test('nobody is led out of a battle', async () => {
-  fillGuides({ 面板名: 'zhujiemianxia', 引导控件名: 'btnShop' });
+test.each([
+  ['led out of a battle', {}, isShielded],
+  ['spoken to in a battle', { 引导类别: GuideType.SPEAK }, () => GuideSpeakPanel.getMe().isOpen],
+])('nobody is %s', async (_name, step, isGuided) => {
+  fillGuides({ 面板名: 'zhujiemianxia', 引导控件名: 'btnShop', ...step });
   const bar = create(Bar);
   await bench.open(bar);
   const battles = { curField: {} as object | null, returnToBattle: () => false };
   Object.assign(SysRef, { combatChlgManager: battles });
   guides.pushGuide(1);
   bench.run(90_000);
-  expect(isShielded()).toBe(false);
+  expect(isGuided()).toBe(false);
   battles.curField = null;
   bench.run(1000);
-  expect(isShielded()).toBe(true);
+  expect(isGuided()).toBe(true);
   bar.closeMe();
 });
 

@@ -98,8 +98,9 @@ export class GuideProg {
   /** Words, and ways that lead elsewhere, wait until the player has ended what he is busy with. */
   private get isEarly(): boolean {
     const { type, uiName } = this.row;
-    if (type === GuideType.SPEAK) return this.guide.isCovered;
-    return uiName === bar && !!SysRef.combatChlgManager?.curField;
+    const isWord = type === GuideType.SPEAK;
+    const isFighting = !!SysRef.combatChlgManager?.curField;
+    return (isFighting && (isWord || uiName === bar)) || (isWord && this.guide.isCovered);
   }
 
   /** A player who taps on quickly has closed the screen before the step could point at anything. */
