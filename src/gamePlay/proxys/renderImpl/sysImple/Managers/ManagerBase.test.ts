@@ -242,6 +242,14 @@ describe('a window that an answer of the server opens', () => {
     }
   }
   const listener = create(Listener);
+  class Bar extends Window {
+    override initPanel(): void {
+      this.place({ fixUI: true });
+    }
+  }
+  const bar = create(Bar, 'bar');
+  bar.openMe();
+  bar.closeMe();
 
   const steps = {
     'the player waits': () => {},
@@ -254,6 +262,7 @@ describe('a window that an answer of the server opens', () => {
       bench.run(500);
       expect(gift.isOpen).toBe(true);
     },
+    'the main bar comes back': () => bar.openMe(),
     'he closes the popup': () => bench.tap(popup.view.btnClose),
     'he opens something over it': () => shop.openMe(),
     'he goes to another page': () => create(Window, 'other').openMe(),
@@ -266,6 +275,7 @@ describe('a window that an answer of the server opens', () => {
     [true, 'another answer closes the popup'],
     [true, 'a gift comes'],
     [true, 'a window has its turn'],
+    [true, 'the main bar comes back'],
     [false, 'he closes the popup'],
     [false, 'he opens something over it'],
     [false, 'he goes to another page'],

@@ -73,9 +73,9 @@ export class Whereabouts {
     this.steps = steps;
   }
 
-  /** A window has been opened over that one. */
-  opened(window: ManagerBase, below: ManagerBase | null): void {
-    if (!this.isTelling) this.steps++;
+  /** A window has been opened over that one; `isPlace` if the player can be there. */
+  opened(window: ManagerBase, below: ManagerBase | null, isPlace: boolean): void {
+    if (isPlace && !this.isTelling) this.steps++;
     if (this.asked && !this.hasGoneOn && below) this.homes.set(window, below);
     else this.homes.delete(window);
   }
