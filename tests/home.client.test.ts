@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { reached } from '#sandbox/players/deeds';
+import { fillParty } from './fillParty';
 import { client, playInPage, sandbox } from './playInPage';
 
 const account = 'wanderer';
@@ -20,7 +21,9 @@ it('the town is dragged, and the buttons over it fold away', async () => {
 
 it('a finished quest is handed in, and the next one follows', async () => {
   await client.reads('通过冒险第10关');
-  reached(sandbox.player(account), 'stages', 10);
+  const player = sandbox.player(account);
+  fillParty(player);
+  reached(player, 'stages', 10);
   await client.reads('10/10');
   await client.click('labDesc');
   await client.reads('角色达到15级');
