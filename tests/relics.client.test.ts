@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
 import { reached } from '#sandbox/players/deeds';
+import { lineUps } from '#sandbox/players/lineUps';
+import { CardFormatType } from '#src/gamePlay/proxys/renderImpl/sysImple/Managers/card/format/CardFormatType';
+import { fillParty } from './fillParty';
 import { client, playInPage, sandbox } from './playInPage';
 
 const account = 't1';
@@ -8,6 +11,7 @@ playInPage(account, { width: 375, height: 667 });
 
 test('a relic wakes up, joins the team, and acts in a battle that is won', async () => {
   const player = sandbox.player(account);
+  fillParty(player);
   reached(player, 'stages', 11);
   reached(player, 'heroLevel', 12);
   reached(player, 'quickHunts', 1);
@@ -30,6 +34,8 @@ test('a relic wakes up, joins the team, and acts in a battle that is won', async
   await client.clickText('装备');
   await client.click('btnSave');
   await client.click('btnClose');
+  // Six heroes would win before the relic acts.
+  lineUps.of(player)[CardFormatType.HUNT]!.units.delete(5);
   await fetch(`${sandbox.address}hunt?username=${account}&stage=12`);
   await client.click('btnAutoHuting');
   await client.click('btnChlg');
