@@ -44,8 +44,10 @@ test('the chest is emptied, and a battle that the player leaves goes on', async 
   do {
     await client.clickAt({ x: 10, y: 300 });
   } while (await client.page.evaluate(() => probe.isOpen('HuntRstPanel')));
-  await client.click('btnChlg');
-  await client.shown('btnSkip');
+  // Nobody falls before the last round, so it goes on until the player is back.
+  const harmless = { fighters: [{ ...hero(110104, 90, 0), attack: 1 }], name: account };
+  const record = makeRecord({ instance: 1010, left: harmless, right: harmless, seed: 1 });
+  sendFight(sandbox.player(account), record);
   await client.click('btnClose');
   await client.shown('imgSummon');
   await client.click('btnAutoHuting');
