@@ -34,24 +34,24 @@ export const gearSlots = [0, 1, 2, 3];
  */
 export function betterGear(hero: Card): ItemRecord[] {
   if (!hero.OnlyID) return [];
-  const powerWith = powersOf(hero);
   const best = gearSlots.flatMap((slot) => piecesFor(slot).slice(0, 1));
   const choices = best.reduce<ItemRecord[][]>(
     (known, piece) => known.flatMap((pieces) => [pieces, [...pieces, piece]]),
     [[]],
   );
-  return choices.reduce((a, b) => (powerWith(b) > powerWith(a) ? b : a));
+  const powers = choices.map(powersOf(hero));
+  return choices[powers.indexOf(Math.max(...powers))]!;
 }
 
 /** Tells how strong the hero would be with some pieces in the place of those that it wears. */
 function powersOf(hero: Card): (pieces: readonly ItemRecord[]) => number {
   const worn = gearSlots.flatMap((slot) => CardTool.getEquip(hero.OnlyID, slot) ?? []);
   const useful = worn.filter((piece) => !expired(piece));
-  const taken = AttrType.scaleAttrs(equipBonus(useful, hero.Camp), -1);
+  const bare = CardTool.getInsAttrByID(hero.OnlyID);
+  AttrType.addAttrs(bare, AttrType.scaleAttrs(equipBonus(useful, hero.Camp), -1));
   return (pieces) => {
     const isKept = (one: ItemRecord) => !pieces.some((piece) => slotOf(piece) === slotOf(one));
-    const attrs = CardTool.getInsAttrByID(hero.OnlyID);
-    AttrType.addAttrs(attrs, taken);
+    const attrs = bare.map((attr) => ({ ...attr }));
     AttrType.addAttrs(attrs, equipBonus([...useful.filter(isKept), ...pieces], hero.Camp));
     return AttrType.getCPByAttrs(AttrType.getCurrAttr(attrs));
   };
