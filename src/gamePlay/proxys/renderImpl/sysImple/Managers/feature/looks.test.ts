@@ -174,9 +174,11 @@ test('titles: every owned one makes all heroes stronger, new ones raise dots', a
   expect(dots()).toEqual([true, true, true]);
   await bench.open(titleManager);
   expect(dots()).toEqual([false, false, false]);
+  bench.loseLine();
+  // A login may tell of them one by one; 3 has ended meanwhile.
+  for (const id of [...owned, 4]) tell(1, id);
+  expect(dots(), 'new ones stay new').toEqual([true, true, true]);
   tell(3, 4);
-  // The next login tells nothing of what has ended meanwhile.
-  tell(1, ...owned);
   expect([dots(), hero!.Cp]).toEqual([[false, false, false], before]);
 });
 
