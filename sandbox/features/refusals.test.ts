@@ -30,9 +30,6 @@ import tower from './tower';
 /** What the client shows of results. */
 const texts = readRows('mydb_tishipiaozi_tbl');
 
-/** Results for which the client opens a window that helps the player on, instead of a text. */
-const helped = ['3.44.4'];
-
 let sandbox: Sandbox;
 let guest: Guest;
 
@@ -161,8 +158,7 @@ test.each<[string, what: string, (player: Player) => Challenge]>([
   const before = owned();
   guest.ask(...request);
   expect([guest.result, owned()]).toEqual([result, before]);
-  const text = texts.find((row) => row.消息号 === result)?.提示文字;
-  expect(text).toMatch(helped.includes(result) ? /^0$/ : /[^0]/);
+  expect(texts.find((row) => row.消息号 === result)?.提示文字).toMatch(/[^0]/);
 });
 
 test('a battle that was lost on its way is settled before the next one begins', () => {

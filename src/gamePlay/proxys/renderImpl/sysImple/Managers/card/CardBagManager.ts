@@ -13,12 +13,10 @@ import { textColor } from '#src/gamePlay/ui/kit/theme';
 import { doors } from '../../doors';
 import { openManager } from '../../openManager';
 import { SysRef } from '../../SysRef';
-import { BagCmd } from '../bags/BagCmd';
 import { HitRwdType } from '../hitrwd/HitRwdType';
 import { ItemCmd } from '../item/ItemCmd';
 import { ManagerBase } from '../ManagerBase';
 import { MessageBox } from '../messageBox/MessageBox';
-import { SummonCmd } from '../summon/SummonCmd';
 import { Card } from './cardBase/Card';
 import { CardOper } from './cardBase/CardOper';
 import { CardTool } from './cardBase/CardTool';
@@ -38,12 +36,6 @@ const skillDone: { readonly [code: string]: number | undefined } = {
   [CardCmd.REQ_SKILL_RESET]: 4,
   [CardCmd.REQ_SKILL_UP]: 5,
 };
-
-/** Results by which requests are refused because there is no place for another hero. */
-const noPlace: readonly (readonly [code: string, result: number])[] = [
-  [SummonCmd.RET_SUM, 12],
-  [BagCmd.RET_FRAG_COMP, 4],
-];
 
 /** The player's heroes, and the page that lists them. */
 export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
@@ -83,11 +75,6 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     this.onCall(CardCmd.CARD_REFRESH, this.checkTip);
     this.onCall(CardCmd.FORMAT_REFRESH, this.checkTip);
     SendMsgTools.addOperMsgHandler(CardCmd.REQ_CARD_OPER, this.changeLock);
-    for (const [code, refusal] of noPlace) {
-      SendMsgTools.addOperMsgHandler(code, (_code, result) => {
-        if (result === refusal) offerPlaces();
-      });
-    }
     this.bePageOf(SysRef.cardFrame, 'tabCardFunc', 0, 'boxContent');
   }
 
@@ -274,13 +261,6 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     doors.heroSkillDone?.(code);
     if (code !== CardCmd.REQ_SKILL_RESET) SysRef.hitRwdManager?.checkHitRwd(HitRwdType.TALENT);
   }
-}
-
-/** Tells how heroes find a place again, and leads to where it costs nothing. */
-function offerPlaces(): void {
-  const more = nextPurchase() ? '，也可以在“英雄”中花元宝扩充位置' : '';
-  const words = `英雄位置已满。献祭多余的英雄可以腾出位置${more}。`;
-  MessageBox.showMsg(words, () => openManager(SysRef.cardBackMan), { confirm: '去献祭' });
 }
 
 function nextPurchase() {

@@ -232,7 +232,7 @@ describe('the hero bag', () => {
     cell!.dataSource = other;
     expect([tip!.visible, cell!.controls.team!.visible]).toEqual([false, false]);
     cell!.dataSource = null;
-    bench.tap(icon);
+    bench.tapAt(star!);
     expect(openHero.mock.calls).toEqual([[other]]);
   });
 
@@ -260,22 +260,6 @@ describe('the hero bag', () => {
     showMsg.mockRestore();
   });
 });
-
-test.each(['3.63.12', '3.44.4'])(
-  'who has no place for another hero is led to where he gets one: %s',
-  (result) => {
-    bench.play('t2');
-    const showMsg = vi.spyOn(MessageBox, 'showMsg').mockReturnValue(null as never);
-    SendMsgTools.msgByOper(result.slice(0, 4), Number(result.slice(5)));
-    expect(showMsg.mock.lastCall).toMatchObject([
-      expect.stringContaining('扩充位置'),
-      {},
-      { confirm: '去献祭' },
-    ]);
-    expect(told()).toEqual([]);
-    showMsg.mockRestore();
-  },
-);
 
 test('the line-up of another player, without places that are empty and heroes that are not told', () => {
   const info = {
