@@ -187,7 +187,7 @@ function protect(player: Player): void {
   pay(player, `${protection}_1`, result.noItem);
   territory.safe = Math.max(territory.safe, seconds()) + timeOfProtection;
   player.result(code, 0, { parm1: 4 });
-  sendTerritory(player);
+  sendTerritory(player, true);
 }
 
 // ---- cells ----
