@@ -166,6 +166,7 @@ export class Sandbox implements Follower {
         response.writeHead(413, { Connection: 'close' }).end();
         return;
       }
+      clock.catchUp();
       const answer = page(this.record(request, body), this);
       response.end(typeof answer === 'string' ? answer : JSON.stringify(answer));
     } catch (error) {
