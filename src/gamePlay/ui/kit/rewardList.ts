@@ -4,9 +4,9 @@ import { fontSize } from './theme';
 /** Items with their counts and names, four in a row, for windows that ask before they happen. */
 export const rewardList = (y: number) =>
   list({
-    x: 66,
+    x: 65,
     y,
-    width: 468,
+    width: 470,
     height: 230,
     spaceX: 10,
     cell: custom(
