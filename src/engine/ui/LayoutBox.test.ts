@@ -51,7 +51,6 @@ describe('vertical box', () => {
       },
       { a: 0, c: 100, b: 130 },
     ],
-    ['in a given order', () => stack.restack([c, a, b]), { c: 0, a: 30, b: 130 }],
     [
       'without hidden ones',
       () => {
@@ -74,7 +73,9 @@ describe('vertical box', () => {
 
   it('brings a hidden child back to its place', () => {
     // The order of the stack is another one than that of the children.
-    stack.restack([b, a, c]);
+    [b.y, a.y, c.y] = [0, 1, 2];
+    stack.layoutLater();
+    beforeDraw.run();
     a.visible = false;
     beforeDraw.run();
     a.visible = true;
