@@ -8,12 +8,15 @@ import { sales } from '#sandbox/players/sales';
 import { starListeners } from '#sandbox/players/stars';
 import { clock } from '#sandbox/time/Clock';
 import { MyLogicData } from '#src/game/bry/render/sysTools/utils/MyLogicData';
+import { TplBase } from '#src/game/resource/pattern/resource/templates/TplBase';
+import { TplType } from '#src/game/resource/pattern/resource/templates/TplType';
 import { FeatureBench } from '#tests/FeatureBench';
 import { SysRef } from '../../SysRef';
 import { ManagerBase } from '../ManagerBase';
 import { GameAction } from '../Others/GameAction';
 import { RDBinder } from '../Others/RDBinder';
 import { RDType } from '../Others/RDType';
+import { ReChargeTpl } from '../recharge/ReChargeTpl';
 import { ActivityManager } from './ActivityManager';
 import { AllGiftManager } from './allGift/AllGiftManager';
 import { LimitManager } from './limit/LimitManager';
@@ -38,6 +41,7 @@ const managers = {
   allGift: AllGiftManager,
   activityMan: ActivityManager,
 };
+TplBase.registerTpl(TplType.RECHARGE, ReChargeTpl);
 const bench = new FeatureBench(managers, [events, eventRecharge, eventStars, eventAllGift]);
 const guest = bench.play('rich');
 
@@ -109,10 +113,12 @@ test('a pack for the whole server opens the boxes below it; its entrance leaves 
   const pack = () => allGift.view.listRwd.cellOf(0)!.controls;
   const boxes = () => pack().gift.cells.map(({ controls }) => controls.imgTipRwd.visible);
   const before = pack().count.text;
+  const prices = () => [pack().buy.label, pack().price.visible && pack().price.text];
   expect([pack().buy.disabled, boxes()]).toEqual([false, [false, false, false, false]]);
+  expect(prices()).toEqual(['6元', false]);
   happens(() => sales.sell(guest.player, 7201));
   expect(pack().count.text).toBe(before.replace(/^\d+/, (sold) => String(Number(sold) + 1)));
-  expect([pack().buy.label, pack().buy.disabled]).toEqual(['已购买', true]);
+  expect([...prices(), pack().buy.disabled]).toEqual(['已购买', '6元', true]);
   expect([boxes(), RDBinder.tipType(RDType.ALLGIFT)]).toEqual([[true, false, false, false], true]);
   const [first, second] = pack().gift.cells;
   bench.tap(first!.controls.btnRwd);

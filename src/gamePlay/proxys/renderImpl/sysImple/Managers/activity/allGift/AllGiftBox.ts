@@ -44,6 +44,8 @@ export class AllGiftBox extends Cell<GiftGroup, Controls> {
     price.text = moneyText(tpl.param4);
     sellForMoney(buy, tpl.param1, { soldOut: hasGet && '已购买' });
     if (left <= 0) buy.disabled = true;
+    // The button itself names the price, until the pack is bought.
+    price.visible = buy.label !== price.text;
     steps.array = gift;
     this.showProgress(sold, gift);
   }
