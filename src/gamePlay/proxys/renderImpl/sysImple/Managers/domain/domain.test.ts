@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { numbered } from '#engine';
 import adventureTeams from '#sandbox/features/adventureTeams';
 import territories from '#sandbox/features/territories';
 import {
@@ -22,6 +23,7 @@ import { InsMonTpl } from '../combat/stage/InsMonTpl';
 import { ActEntranManager } from '../funEntrance/ActEntranManager';
 import { FunEntranceManager } from '../funEntrance/FunEntranceManager';
 import { durationOf } from './AvoidPanel';
+import { askDomain } from './askDomain';
 import { DomainChaPanel } from './DomainChaPanel';
 import { DomainField } from './DomainField';
 import { DomainFormat } from './DomainFormat';
@@ -157,6 +159,29 @@ test('a place that is lost while its list is open leaves it', async () => {
   bench.hearServer();
   bench.exchange();
   expect([panel.view.listDomain.array, panel.view.labNobody.visible]).toEqual([[], true]);
+});
+
+test('the map shows own places as protected from the first moment to the last', async () => {
+  await conquer(5);
+  const map = DomainListPanel.getMe();
+  domainManager.openArea(5);
+  bench.exchange();
+  await bench.opened(map);
+  const own = domainManager.allDomain.infos[0]!.cellindex;
+  const { imgState } = numbered(map.view, 'box')[own - 1]!.controls;
+  const isSafe = () => imgState.skin === 'ui/baseUI/1st1.png';
+  const seen = [isSafe()];
+  askDomain(DomainOperType.REQ_ADD);
+  for (let answer = 0; answer < 2; answer++) bench.exchange();
+  seen.push(isSafe());
+  territoriesOf.of(guest.player).safe = seconds() + 15;
+  domainManager.askEarnings();
+  domainManager.refreshArea();
+  bench.exchange();
+  seen.push(isSafe());
+  bench.run(20_000);
+  expect([...seen, isSafe()]).toEqual([false, true, true, false]);
+  map.closeMe();
 });
 
 test('a protected player takes a place that the server calls not occupied', async () => {
