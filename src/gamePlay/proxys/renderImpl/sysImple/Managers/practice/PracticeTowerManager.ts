@@ -74,6 +74,7 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     this.onNotice(LoginNotice.BASE_LOADING_OK, this.readLimits);
     this.onCall(UINotice.VIP_LEV_CHANGE, this.readLimits);
     SendMsgTools.addOperMsgHandler(PracticeTowerCmd.RET_CHA, this.fightBegins);
+    SendMsgTools.onRefusal(PracticeTowerCmd.REQ_INFO, () => this.leaveField());
     openPracticeDoors(this);
   }
 

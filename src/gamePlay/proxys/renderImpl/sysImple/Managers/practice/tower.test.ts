@@ -181,13 +181,18 @@ test('the last attempt leads to no further floor, and one that is refused or nev
   const { practiceTower } = await enter();
   const leave = vi.spyOn(SysRef.practiceTowerField, 'leaveEmpty').mockImplementation(() => {});
   expect(practiceTower.canGoOn).toBe(true);
-  practiceTower.reqChaNextStage();
-  expect(leave).not.toHaveBeenCalled();
-  bench.notice('2.6', { maincmd: 16, subcmd: 27, code: 5 });
-  expect(leave).toHaveBeenCalledOnce();
-  practiceTower.reqChaNextStage();
-  bench.run(10_100);
-  expect(leave).toHaveBeenCalledTimes(2);
+  const ends = [
+    () => bench.notice('2.6', { maincmd: 16, subcmd: 27, code: 5 }),
+    () => bench.notice('2.6', { maincmd: 16, subcmd: 24, code: 1 }),
+    () => bench.run(10_100),
+  ];
+  for (const end of ends) {
+    practiceTower.reqChaNextStage();
+    expect(leave).not.toHaveBeenCalled();
+    end();
+    expect(leave).toHaveBeenCalledOnce();
+    leave.mockClear();
+  }
   practiceTower.myInfo.usedtime += practiceTower.myInfo.attemptsLeft;
   expect(practiceTower.canGoOn).toBe(false);
 });

@@ -76,6 +76,7 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     this.hear(RelicCmd.RET_REFINE_UP, this.takeRefining);
     this.hear(RelicCmd.RET_EMBLEM_UP, this.takeEmblem);
     this.hear(RelicCmd.RET_REDO, this.takeRecast);
+    SendMsgTools.onRefusal(RelicCmd.REQ_UP_OPER, endSteps);
     this.onCall(DailyTaskCmd.UPDATE_ACH_INFO, this.refresh);
   }
 
@@ -125,9 +126,7 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   /** Asks for a step of the relic on the screen; false when that has to wait. */
   reqGrow(gradetype: number, parm1 = 0): boolean {
     const request = { index: this.CurrRelic.index, gradetype, parm1 };
-    return this.sendRpcNotice(RelicCmd.REQ_UP_OPER, request, () => {
-      SysRef.relicLevManager.autoUp = false;
-    });
+    return this.sendRpcNotice(RelicCmd.REQ_UP_OPER, request, endSteps);
   }
 
   // ---- what the server tells ----
@@ -156,15 +155,14 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   }
 
   private takeLevel({ thecode, index, lev, exp }: netData.pbQueryGradeGodWeaponLevRet): void {
-    const { relicLevManager } = SysRef;
     if (!this.hasGrown(RelicCmd.RET_LEVEL_UP, thecode)) {
-      relicLevManager.autoUp = false;
+      endSteps();
       return;
     }
     const prev = this.relics.get(index).lev;
     if (lev > prev) {
       RelicUpTip.getMe().open({ index, prev, next: lev });
-      relicLevManager.autoUp = false;
+      endSteps();
     }
     this.grow(index, { lev, exp }, RelicSys.LEVEL);
   }
@@ -299,4 +297,9 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   private renderPanel(): void {
     if (this.view && this.current) this.screen.show(this.current);
   }
+}
+
+/** The steps of a level no longer follow one another. */
+function endSteps(): void {
+  SysRef.relicLevManager.autoUp = false;
 }

@@ -152,6 +152,7 @@ test('the steps end with the page, with another relic, and with a refusal', asyn
     },
     // There are no stones.
     () => bench.exchange(),
+    () => bench.notice('2.6', { maincmd: 3, subcmd: 52, code: 1 }),
     () => bench.loseLine(),
   ];
   for (const end of steps) {
