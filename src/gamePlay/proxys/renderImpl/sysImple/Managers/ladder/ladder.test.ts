@@ -197,6 +197,12 @@ test('a fight is shared with a partner, who stands in the chat only if he was th
   }
   for (const _ of [1, 2]) bench.notice('31.34', { thecode: 0 });
   expect(say).toHaveBeenCalledTimes(2);
+  // Nor does one that the server could not deal with.
+  bench.tap(btnShare!);
+  bench.tap(listShare.cellOf(3)!);
+  bench.notice('2.6', { maincmd: 31, subcmd: 33, code: 1 });
+  bench.notice('31.34', { thecode: 0 });
+  expect(say).toHaveBeenCalledTimes(2);
   reports.closeMe();
 });
 
