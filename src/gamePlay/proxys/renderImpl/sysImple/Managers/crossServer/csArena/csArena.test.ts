@@ -40,7 +40,7 @@ const teams = CSArenaObsTip.getMe();
 
 /** What has floated over the screens. */
 const told = vi.spyOn(SendMsgTools, 'message').mockImplementation(() => {});
-const results = vi.spyOn(SendMsgTools, 'msgByOper').mockImplementation(() => {});
+const results = vi.spyOn(SendMsgTools, 'msgByOper');
 
 beforeAll(() => {
   clock.set('2024-03-05T12:00+08:00');
@@ -97,6 +97,10 @@ test('a series is watched battle by battle; then one of three cards is free', as
   expect(manager.isOpen).toBe(true);
 
   const [first, second] = cards();
+  // With a refusal the cards are as free as before.
+  bench.tap(second!.controls.iMask);
+  bench.sent.length = 0;
+  bench.notice('2.6', { maincmd: 31, subcmd: 3, code: 1 });
   bench.tap(first!.controls.iMask);
   bench.tap(second!.controls.iMask);
   // Closing now would turn another card, for money.
