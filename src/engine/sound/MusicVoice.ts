@@ -43,6 +43,11 @@ export class MusicVoice implements SoundVoice {
       loop: true,
       volume: this.loudness,
       sprite: length > 0 ? { __default: [0, 1000 * length] } : undefined,
+      // Howler forgets what it is asked for while the browser is still about to play.
+      onplay: () => {
+        howl.volume(this.loudness);
+        this.followPage();
+      },
       onplayerror: () => howl.once('unlock', () => this.followPage()),
       onload: () => {
         this.patience = new Patience();
