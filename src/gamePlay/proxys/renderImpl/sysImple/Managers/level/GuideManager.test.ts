@@ -537,6 +537,43 @@ test.each([
   expect(done).toEqual(['btnBuy', next]);
 });
 
+test.each([0, 700])(
+  'a guide whose last step has had no answer after %i ms leaves the screen, and leads there again if the line is lost',
+  (time) => {
+    const { net } = BRYRender;
+    fillGuides({ 是否强制点击: 0 });
+    guides.pushGuide(1);
+    bench.run(700);
+    Object.assign(net, { hasOpenDeeds: true });
+    bench.tap(shop.view.btnBuy);
+    bench.run(time);
+    expect(isPointing()).toBe(time === 0);
+    bench.loseLine();
+    Object.assign(net, { hasOpenDeeds: false });
+    bench.run(700);
+    expect(isPointing()).toBe(true);
+    bench.tap(shop.view.btnBuy);
+    bench.run(700);
+    expect([guides.curGuide, isPointing()]).toEqual([null, false]);
+  },
+);
+
+test('who has lost the line is led on in the window before him, once the server is back', () => {
+  const { net } = BRYRender;
+  const gift = create(Gift);
+  fillGuides({ 引导类别: GuideType.SPEAK }, { 步骤: 2, 引导控件名: 'btnSell' }, takeGift);
+  gift.openMe();
+  Object.assign(net, { hasOpenDeeds: true });
+  guides.resumeGuide(1);
+  bench.run(3000);
+  expect(isPointing()).toBe(false);
+  Object.assign(net, { hasOpenDeeds: false });
+  bench.run(700);
+  expect(isPointing()).toBe(true);
+  bench.tap(gift.view.btnTake);
+  gift.closeMe();
+});
+
 test('a tap that was called off has ended no step', () => {
   fillGuides({});
   guides.pushGuide(1);

@@ -105,7 +105,10 @@ export class GuideManager extends ManagerBase {
 
   /** What the player was led to do may not have been done: the guide goes on from what he has. */
   private stepLost(): void {
-    if (this.running && BRYRender.net.hasLostDeeds) this.resumeGuide(this.running.guideID);
+    const { running } = this;
+    if (!running || running.finished) return;
+    const isLost = BRYRender.net.hasLostDeeds || running.isUnanswered;
+    if (isLost) this.resumeGuide(running.guideID);
   }
 
   private push(guideID: number, isResumed = false): void {

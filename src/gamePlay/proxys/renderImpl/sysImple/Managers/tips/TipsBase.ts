@@ -41,7 +41,7 @@ export abstract class TipsBase<R = unknown, V extends View = View> extends Manag
   override bringUpToDate(): void {
     super.bringUpToDate();
     const stays = this.hasQuestions || UIStage.getInstance().isResult(this);
-    if (!stays && !SysRef.guideManager?.isGuiding) this.closeMe();
+    if (!stays && !SysRef.guideManager?.curGuide?.curProg) this.closeMe();
   }
 
   override afterOpen(): void {

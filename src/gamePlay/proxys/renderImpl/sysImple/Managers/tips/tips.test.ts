@@ -234,7 +234,7 @@ test.each([
   bench.notice('3.44', { thecode: 3 });
   bench.tap(tip.view.btnComp);
   expect([tip.isOpen, bench.sent.length]).toEqual([true, 2]);
-  Object.assign(SysRef, { guideManager: { isGuiding: true } });
+  Object.assign(SysRef, { guideManager: { curGuide: { curProg: {} } } });
   bench.loseLine();
   expect(tip.isOpen, 'a guide points into it').toBe(true);
   Object.assign(SysRef, { guideManager: undefined });
