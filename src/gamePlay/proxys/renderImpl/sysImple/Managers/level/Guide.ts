@@ -149,8 +149,8 @@ export class Guide {
 
   /** The screen is free at once. What the last step has asked for can still be lost with the line. */
   private end(): void {
-    this.leaveScreen();
-    this.finished = !this.isUnanswered;
+    if (this.isUnanswered) this.leaveScreen();
+    else this.finished = true;
   }
 
   private leaveScreen(): void {
