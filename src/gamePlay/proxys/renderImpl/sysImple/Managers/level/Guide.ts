@@ -27,7 +27,7 @@ export class Guide {
   private start = 0;
   private over = false;
 
-  /** Who comes back to a guide finds the windows closed that were open in the middle of it. */
+  /** Who comes back to a guide may find windows closed that were open in the middle of it. */
   constructor(
     readonly guideID: number,
     private readonly isResumed = false,
@@ -41,7 +41,7 @@ export class Guide {
     return this.prog;
   }
 
-  /** Whether all steps are done, and the answer to the last one is still to come. */
+  /** Whether all steps are done, and the last one has no answer yet. */
   get isUnanswered(): boolean {
     const isDone = this.begun && this.steps.length === 0 && (!this.prog || this.prog.finished);
     return isDone && BRYRender.net.hasOpenDeeds;
